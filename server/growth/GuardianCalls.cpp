@@ -172,8 +172,10 @@ static void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& 
     SP_SKIN_EQUIP answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
-    if (request.i32Index == 0 || SpiritsOf(session).All(type).contains(request.i32Index))
-        SpiritsOf(session).CallOf(type).Look = request.i32Index;
+    const int look = request.i32Index;
+    const bool mayWear = look == OwnLook || MayUseSpirit(server, session, type, look);
+    if (look == 0 || (mayWear && SpiritsOf(session).All(type).contains(look)))
+        SpiritsOf(session).CallOf(type).Look = look;
     else
         answer.i32Result = type == Guardian ? ENUM_ALL_ERROR_EQUIPSKIN_ERROR_SINSU_COLLECT
                                             : ENUM_ALL_ERROR_EQUIPSKIN_ERROR_TRANSFORM_COLLECT;

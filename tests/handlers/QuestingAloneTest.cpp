@@ -31,9 +31,10 @@ TEST_F(QuestingAloneTest, HuntsFirstForAQuestThatAlsoWantsATalk) {
 }
 
 TEST_F(QuestingAloneTest, LeadsToQuestsOfTheTutorialToo) {
-    Game().mapManage->mapInfoDic[Game().MyMapIndex]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
+    me->finaltilexy = {10, 10, 0}; // far from the hares
     for (const bool isAutomatic : {false, true}) {
         Game().bautoQuest = isAutomatic;
+        Hold(Hares, false);
         Receive(Accept, Hares);
         App::RunFrames(5);
         EXPECT_EQ(Game().UIManager_->IsUIConActive(enum_UICon::UICon_Confirm_Cost), isAutomatic);

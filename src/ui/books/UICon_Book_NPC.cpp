@@ -56,17 +56,6 @@ void UICon_Book_NPC::Open() {
     ClickMainTab(0);
     ShowPart(Go_StatCon->_BgEffect, false); // no glow while the window is just opening
 }
-void UICon_Book_NPC::OpenPageThatGives(int item) {
-    const _TextData_MonsterDogamInfo* wanted = TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(item);
-    if (!wanted) return;
-    UIManager::instance->UIOpen(enum_UICon::UICon_Book_NPC, [wanted](enum_UICon kind) {
-        const auto window = Opened<UICon_Book_NPC>(kind);
-        if (!window) return;
-        window->ClickMainTab(wanted->iMainTab);
-        for (int i = 0; i < window->Groups().Count(); ++i)
-            if (window->Groups()[i] == wanted->iSubTab) return window->ClickSubTab(i);
-    });
-}
 void UICon_Book_NPC::ShowTabs() {
     const auto show = [this](int tab, const std::string& name) {
         Image_MainTabSelected[tab]->Parent()->SetActive(true);

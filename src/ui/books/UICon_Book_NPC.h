@@ -19,7 +19,6 @@ class _TextData_MonsterDogamInfo;
 class UICon_Book_NPC : public UICon {
 public:
     void Open() override;
-    static void OpenPageThatGives(int item);
     void Close() override;
 
     // --- What is shown

@@ -21,7 +21,7 @@
 COMPONENT(ListItem_Redraw, ListItem,
           FIELDS(Image_Icon, Image_Bg, Image_Redraw, Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt,
                  Text_RemainTime, Text_RedrawGoods, Text_redraw, Text_SelectionRedraw, Text_redrawLimit, Button_Redraw,
-                 Obj_Check, Image_Possession, Confirmation_Con, Close_Con, Button_Explain),
+                 Obj_Check, Image_Possession, Confirmation_Con, Close_Con),
           ACTIONS(OnClickSelectToggle, Redraw, Confirmation, TimeProcess, OnClickExpain, OnClickConfirmaion))
 
 // Adds up the values of equal stats. Guardians are shown that way, the other kinds with a line for each effect.
@@ -39,6 +39,7 @@ void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINF
     owner = panel;
     Info = info;
     SetSelected(selected);
+    OnClickConfirmaion();
     ShowDrawn();
     switch (Offered()) {
     case Offer::Redraw:

@@ -29,7 +29,6 @@ public:
     Ref<Text> Text_redraw, Text_SelectionRedraw, Text_redrawLimit; // the labels of the button; one of them is shown
     Ref<Button> Button_Redraw;
     Ref<SceneObject> Obj_Check, Image_Possession, Confirmation_Con, Close_Con;
-    Ref<Button> Button_Explain; // hidden while the panel has room for the explanation beside the cards
 
 private:
     void ShowDrawn();

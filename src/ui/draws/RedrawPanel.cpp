@@ -4,7 +4,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -29,7 +28,7 @@
 
 COMPONENT(RedrawPanel, Component,
           FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, Button_KeepChosen, _Obj_NoneList,
-                 _Obj_Explanation, Img_Block, Obj_Choice, Obj_Grades, Text_Nothing, Text_WhatComes),
+                 Img_Block, Text_Nothing, Text_WhatComes),
           ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
 
 void RedrawPanel::Open() {
@@ -65,22 +64,10 @@ void RedrawPanel::SetList() {
     _List_RedrawData.Clear();
     for (const STRUCT_REDRAWINFO& info : m_RedrawInfos)
         if (_gradeFilter == AllGrades || info.iGrade == _gradeFilter) _List_RedrawData.Add(info);
-    constexpr int MostBesideExplanation = 3;
-    const int count = _List_RedrawData.Count();
-    const bool isExplained = count > 0 && count <= MostBesideExplanation;
-    ShowRows(list_Redraw, count, [&](int i, ListItem_Redraw& row) {
+    ShowRows(list_Redraw, _List_RedrawData.Count(), [&](int i, ListItem_Redraw& row) {
         row.Show(this, _List_RedrawData[i], _selectedRedrawIds.count(_List_RedrawData[i].iIndex) != 0);
-        ShowPart(row.Button_Explain, !isExplained);
-        if (isExplained) row.OnClickConfirmaion();
     });
     ShowPart(_Obj_NoneList, _List_RedrawData.Empty());
-    ShowPart(Obj_Choice, !_List_RedrawData.Empty());
-    ShowPart(_Obj_Explanation, isExplained);
-    if (isExplained) {
-        constexpr float Edge = 20, Card = 344; // the width of a card with the gap beside it
-        RectTransform& room = *_Obj_Explanation->Rectangle();
-        room.SetOffsetMin({Edge + Card * static_cast<float>(count), room.OffsetMin().Y});
-    }
     RefreshSelectionUI();
 }
 void RedrawPanel::ClickGradeTab(int tabNum) {

@@ -43,8 +43,7 @@ public:
     Ref<Image> Button_KeepChosen;
     Ref<Text> Text_SelectAll;
     Ref<Text> Text_Nothing, Text_WhatComes; // shown while the list is empty
-    Ref<SceneObject> _Obj_NoneList, _Obj_Explanation, Img_Block, Obj_Grades;
-    Ref<SceneObject> Obj_Choice; // the buttons for several pieces; hidden while the list is empty
+    Ref<SceneObject> _Obj_NoneList, Img_Block;
 
 protected:
     struct Kind {

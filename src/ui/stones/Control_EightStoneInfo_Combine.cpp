@@ -95,7 +95,6 @@ void Control_EightStoneInfo_Combine::_ClickSubTab(int tab) {
     if (IsLocked()) return;
     CloseDetails();
     ClickSubTab(tab);
-    ShowFirstStone();
 }
 int Control_EightStoneInfo_Combine::iClassList() const {
     return EightSubUITab >= EightStoneSubUITab::Legend ? GradeOf(ToInt(EightSubUITab)) : AllGrades;
@@ -247,12 +246,9 @@ void Control_EightStoneInfo_Combine::MarkPlaceOf(const _TextData_EightStoneInfo&
 }
 void Control_EightStoneInfo_Combine::ClickTick() {
     if (IsLocked()) return;
-    showsFirst = !showsFirst;
-    ShowPart(Obj_MarkCheck, showsFirst);
-    ShowFirstStone();
-}
-void Control_EightStoneInfo_Combine::ShowFirstStone() {
-    if (!showsFirst || !IsInfo()) return;
+    const bool isTicked = !IsShown(Obj_MarkCheck);
+    ShowPart(Obj_MarkCheck, isTicked);
+    if (!isTicked || !IsInfo()) return;
     DoublieClickCheck(); // so that this only shows the stone, even if it was chosen before
     if (Rows[0]->DataKey != 0 && !Game().dicEightStone_HoldData.Empty())
         ClickListItem(Rows[0]);

@@ -24,9 +24,7 @@ public:
     void ClickSubTab(int tab);
     void ListAnew(); // after a change, in the same tab
     void ClickListItem(const Ref<ListItem_EightStone>& listItem);
-    // While the box is ticked, the list opens with the details of its first stone.
-    void ClickTick();
-    void ShowFirstStone();  // does so, if the box is ticked
+    void ClickTick();       // ticking the box shows the list's first stone
     void ClickEightStone(); // puts the chosen stone on the board, or takes it off
     void OnClickClose();
     void DoublieClickCheck();    // no stone is chosen any more; called whenever the details close
@@ -102,6 +100,5 @@ private:
     // press there places the stone or takes it off, unless another stone is there by then.
     int chosen = 0;
     Ref<ListItem_EightStone> ListItem_Clicked;
-    bool showsFirst = false; // the box is ticked
-    bool isLocked = false;   // a board is being filled or emptied
+    bool isLocked = false; // a board is being filled or emptied
 };

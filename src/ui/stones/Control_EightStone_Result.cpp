@@ -23,9 +23,9 @@
 #include "ui/stones/UICon_EightStone.h"
 
 COMPONENT(Control_EightStone_Result, Component,
-          FIELDS(Slots, Text_Sign, Button_Apply, Image_Black, Image_White, Image_Board, Text_Black, Text_White,
-                 EightstoneEffs, EightstoneSetEffs, Obj_Applied, Button_Applied, Text_SetStat, Text_Set,
-                 _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge),
+          FIELDS(Slots, Text_Sign, Image_Black, Image_White, Image_Board, Text_Black, Text_White, EightstoneEffs,
+                 EightstoneSetEffs, Obj_Applied, Button_Applied, Text_SetStat, Text_Set, _Obj_StatListNone,
+                 Obj_BlackBadge, Obj_WhiteBadge),
           ACTIONS(OnClickBlack, OnClickWhite, FirstOpen, OnClickType, ReceiveBlack, ReceiveWhite))
 
 Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
@@ -89,7 +89,6 @@ void Control_EightStone_Result::ShowBoard(int board) {
     ShowApplied();
     window->AudioSetting(UICon_EightStone::OtherBoard);
     TypeChange();
-    window->ListCon->ShowFirstStone();
 }
 void Control_EightStone_Result::DimOtherThan(int board) {
     UICon_EightStone::AlphaChange(Image_Black, Text_Black, board == StoneBoard::White);
@@ -104,7 +103,6 @@ void Control_EightStone_Result::ShowApplied() {
     const int applied = Game().eightStone_SetType;
     for (int i = 0; i < Obj_Applied.Count(); ++i) ShowPart(Obj_Applied[i], i == applied);
     ShowPart(Button_Applied, CheckEightStoneType != applied);
-    SetUsable(Button_Apply, CheckEightStoneType != applied);
 }
 void Control_EightStone_Result::OnClickType() {
     if (Window()->ListCon->IsLocked()) return;

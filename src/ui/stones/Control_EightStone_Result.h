@@ -39,7 +39,6 @@ public:
 
     List<Ref<ListItem_EightStone>> Slots; // by direction
     List<Ref<Text>> Text_Sign;            // on the free places
-    Ref<Image> Button_Apply;
     Ref<Image> Image_Black, Image_White, Image_Board;
     Ref<Text> Text_Black, Text_White;
     List<Ref<SceneObject>> EightstoneEffs;    // the effects of the black and the white board alternate

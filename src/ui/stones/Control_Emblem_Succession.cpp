@@ -23,8 +23,8 @@
 
 COMPONENT(Control_Emblem_Succession, EmblemItemPage,
           FIELDS(targetCon, materialCon, resultCon, ChosenRows, _ResultCon, _SuccessionEffectCon, _Obj_Block,
-                 matSuccessionItemIcon, Text_matSuccessionItemName, Text_matSuccessionItemCount, Button_TakeBack,
-                 Button_Reset, Button_Succession),
+                 matSuccessionItemIcon, Text_matSuccessionItemName, Text_matSuccessionItemCount, Button_Reset,
+                 Button_Succession),
           ACTIONS(ClickSelectSlot, ClickSelectItemReset, ClickSuccession, ClickReusltClose))
 
 static void Refuse(const std::string& key) {
@@ -125,10 +125,8 @@ std::optional<Control_Emblem_Succession::Price> Control_Emblem_Succession::Price
                  bound > 0 ? row->iMaterial_BoundIndex : row->iMaterial_Index, bound > 0 && !isSame};
 }
 void Control_Emblem_Succession::RefreshUI() {
-    for (Slot slot : {Target, Material}) {
+    for (Slot slot : {Target, Material})
         if (!Owned(chosen[slot])) chosen[slot] = 0;
-        ShowPart(Button_TakeBack[slot], chosen[slot] != 0);
-    }
     SetLit(Button_Succession, chosen[Target] && chosen[Material]);
     ShowPart(Button_Reset, chosen[Target] || chosen[Material]);
     RefreshList();

@@ -30,7 +30,6 @@ public:
     List<Ref<ListItem_Emblem_Equip>> ChosenRows;
     Ref<SceneObject> _ResultCon, _SuccessionEffectCon, _Obj_Block;
     Ref<ItemIcon_New> matSuccessionItemIcon;
-    List<Ref<Button>> Button_TakeBack; // take the target or the material out again
     Ref<Button> Button_Reset;
     Ref<Image> Button_Succession;
     Ref<Text> Text_matSuccessionItemName, Text_matSuccessionItemCount;

@@ -12,7 +12,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/stones/Control_Emblem_Equip.h"
@@ -20,8 +19,8 @@
 #include <numeric>
 
 COMPONENT(EmblemWishRow, Component, FIELDS(Text_Shape, Checkmarks, Image_Bg, Text_Box), ACTIONS(ClickBox))
-COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(Rows_Shape, Button_Again, Button_Start, Text_Cost),
-          ACTIONS(OnClickSaveButton, OnClickInitButton, OnClickAgainButton))
+COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(Rows_Shape, Text_Cost),
+          ACTIONS(OnClickSaveButton, OnClickInitButton))
 
 void EmblemWishRow::Show(const Ref<UICon_Confirm_EmblemSlotChange>& dialog, int shape) {
     owner = dialog;
@@ -49,7 +48,6 @@ void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onS
     const _TextData_EmblemSlot* slots = Control_Emblem_Equip::SlotsOf(item);
     FindLimits(slots);
     if (slots) ShowCost(*slots);
-    ShowPart(Button_Again, std::ranges::any_of(lastSelected, [](int count) { return count > 0; }));
     RefreshUI();
 }
 void UICon_Confirm_EmblemSlotChange::FindLimits(const _TextData_EmblemSlot* slots) {
@@ -86,10 +84,8 @@ void UICon_Confirm_EmblemSlotChange::OnClickCheckBox(int shape, int count) {
 }
 void UICon_Confirm_EmblemSlotChange::RefreshUI() {
     ShowRows(Rows_Shape, EmblemShapes, [this](int shape, EmblemWishRow& row) { row.Show(this, shape); });
-    SetUsable(Button_Start, std::ranges::any_of(selected, [](int count) { return count > 0; }));
 }
 void UICon_Confirm_EmblemSlotChange::OnClickSaveButton() {
-    lastSelected = selected;
     Close();
     if (onSave) onSave(selected);
 }
@@ -102,13 +98,4 @@ void UICon_Confirm_EmblemSlotChange::SetSelected(const Counts& values) {
         if (values[shape] > maxSelectable[shape]) return Log::Error("최대 선택 수량을 초과했습니다.");
     selected = values;
     RefreshUI();
-}
-void UICon_Confirm_EmblemSlotChange::OnClickAgainButton() {
-    Counts fitting;
-    int left = maxTotalSelectable;
-    for (int shape = 0; shape < EmblemShapes; ++shape) {
-        fitting[shape] = std::min({lastSelected[shape], maxSelectable[shape], left});
-        left -= fitting[shape];
-    }
-    SetSelected(fitting);
 }

@@ -37,7 +37,6 @@ public:
     void OnClickCheckBox(int shape, int count); // asks for so many slots of the shape, or no longer
     void OnClickSaveButton();                   // answers with the choice
     void OnClickInitButton();                   // takes all ticks away
-    void OnClickAgainButton();                  // ticks the last choice again, as far as this item can have it
     void SetSelected(const Counts& values);
     bool CheckSelectable(int shape, int count) const; // the item can have so many of the shape, beside the others
 
@@ -46,8 +45,6 @@ public:
 
     List<Ref<EmblemWishRow>> Rows_Shape;
     Counts selected;
-    Ref<SceneObject> Button_Again;
-    Ref<Image> Button_Start;
     Ref<Text> Text_Cost; // the price of a single change, and what the player has; follows his bag
 
 private:
@@ -56,6 +53,6 @@ private:
     void ShowCost(const _TextData_EmblemSlot& slots);
     void RefreshUI();
     std::function<void(const Counts&)> onSave;
-    Counts maxSelectable, lastSelected;
+    Counts maxSelectable;
     int maxTotalSelectable = 0; // slots that the item can have in all
 };

@@ -57,7 +57,6 @@ void UICon_EightStone::_ClickMainTab(int tab) {
         const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
         panel->Open();
         // Unlike other pieces, stones that were joined here can't be drawn again.
-        ShowPart(panel->Obj_Grades, false);
         panel->Text_Nothing->SetText(Words("UI.EightStone.Redraw.Never"));
         panel->Text_WhatComes->SetText(Words("UI.EightStone.Redraw.None"));
         break;

@@ -70,14 +70,10 @@ TEST_F(MonsterBookTest, WhatComesIntoTheBagCanBeHandedInAtOnce) {
     EXPECT_EQ(panel->Text_BtnText->GetText(), "수집하기 (2/3)");
 }
 
-TEST_F(MonsterBookTest, APaperNamesThePageThatBringsItAndLeadsThere) {
-    constexpr int TigerHunter = 2085, Page = 104;
+TEST_F(MonsterBookTest, APaperNamesThePageThatBringsIt) {
+    constexpr int TigerHunter = 2085;
     EXPECT_EQ(TextDataHolder::GetTextData_ItemInfo().Find(TigerHunter)->GetDeed(),
               "사냥 도감의 '110~150레벨 던전' 쪽을 다 채우면 받는다.");
-    Open();
-    UICon_Book_NPC::OpenPageThatGives(TigerHunter);
-    App::RunFrames(Arrived);
-    EXPECT_EQ(book->iSubTab, Page);
 }
 
 TEST_F(MonsterBookTest, TheFrameGoesWithTheMonster) {

@@ -86,6 +86,8 @@ TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {
     Answer(FortuneAction::Fix, {2, 2, 2}, {}, true);
     EXPECT_TRUE(window->_Button_Reset->Object().ActiveSelf());
     EXPECT_FALSE(window->_Button_Insert->Object().ActiveSelf());
+    EXPECT_TRUE(window->_Button_Auto->Object().ActiveSelf());
+    EXPECT_FALSE(window->_Button_Auto->TakesTouches) << "nothing can be drawn on a fixed step";
 }
 
 TEST_F(FortuneTest, TheButtonForADrawFollowsTheBag) {

@@ -62,6 +62,8 @@ TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
     window->ClickOneTry();
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.Gyeongmaek.ERROR.MSG.2"));
+    for (const Ref<Text>& label : {window->Text_OneTry, window->Text_FiveTry}) EXPECT_EQ(label->GetText(), "시도 불가");
+    for (const Ref<Text>& price : {window->Text_OnePrice, window->Text_FivePrice}) EXPECT_EQ(price->GetText(), "-");
 }
 
 TEST_F(MeridiansTest, TheButtonsForTriesFollowTheBag) {
@@ -107,6 +109,7 @@ TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     Tell(20, 10);
     Pass(5);
     EXPECT_TRUE(window->AllOpen());
+    EXPECT_EQ(window->Text_OnePrice->GetText(), "-");
     EXPECT_FALSE(window->Button_OneTry->TakesTouches);
 }
 

@@ -115,10 +115,13 @@ TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
     window->ClickPartEffect();
     window->ClickAutoBtn();
     EXPECT_FALSE(IsShown(window->OpenEffConfirm)) << "it tells what the part has given so far";
-    for (int code : {ENUM_ALL_ERROR_RELICS_FAIL, SUCCESS}) {
-        EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
-        Answer(1, code, code == SUCCESS ? Better : None);
-    }
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
+    Answer(1, SUCCESS, Better);
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
+    Answer(1, ENUM_ALL_ERROR_RELICS_FAIL, None);
+    EXPECT_TRUE(Sent().Empty()) << "a failed try ends it";
+    EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.FAIL"));
+    window->ClickAutoBtn();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
     Answer(1, SUCCESS, Best);
     EXPECT_TRUE(Sent().Empty());

@@ -135,6 +135,20 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
         << "the mark stays at the slot, too";
 }
 
+TEST_F(SoulFireTest, AfterTheLastStepItsNameStaysWithDeadButtons) {
+    OwnSome(Seed, 50);
+    Game()._PlayData->_SoulFireList[0] = Complete;
+    const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
+    ShowToasts();
+    EXPECT_EQ(info._ItemCountText->GetText(), "0 / 0");
+    EXPECT_FALSE(info._StapNameText->GetText().empty());
+    EXPECT_FALSE(info._EnchantButton->_Enable_True_Object->ActiveSelf());
+    ASSERT_TRUE(Tap(&info._EnchantButton->Object()));
+    App::RunFrames(3);
+    EXPECT_TRUE(HasToast("UI.WHY.LAST_STEP"));
+}
+
 TEST_F(SoulFireTest, TheDotOfOpenSlotsGoesOutOnceTheyWereSeen) {
     Game()._PlayData->_SoulFireList[0] = Complete;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);

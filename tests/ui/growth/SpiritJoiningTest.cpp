@@ -52,11 +52,12 @@ TEST_F(SpiritJoiningTest, SpareGuardiansOfAGradeAreJoined) {
     EXPECT_FALSE(Game().dicSinSu_HoldData.Contains(Haetae)) << "it can be drawn again first";
 }
 
-TEST_F(SpiritJoiningTest, ThoseOfFeastsArentJoined) {
+TEST_F(SpiritJoiningTest, ThoseOfFeastsAreOnlyLaidByHand) {
     Hold(FeastTiger, 9);
     const auto window = OpenGuardiansAt(SuhoUITab::Synthesis);
     ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, FeastTiger));
-    EXPECT_TRUE(HasToast("이벤트 등급은 사용할 수 없습니다."));
+    EXPECT_EQ(Held(FeastTiger), 8);
+    window->SuhoSynthesisCon->AutoAddPageData();
     EXPECT_EQ(Held(FeastTiger), 9);
 }
 

@@ -87,7 +87,7 @@ TEST_F(TabletGrowthTest, GrowingTakesItsTimeUnlessItIsStopped) {
     EXPECT_EQ(page.currentStationIdx, 0);
 }
 
-TEST_F(TabletGrowthTest, GrownOnesBeginAnewFromTheFourthGradeOnWhereverItIsAsked) {
+TEST_F(TabletGrowthTest, OnlyBetterOnesBeginAnew) {
     Deliver({{Zebra, 1, 3}, {BlackSteed, 1, 3}});
     Stations();
     Game().money = 100'000;
@@ -107,9 +107,9 @@ TEST_F(TabletGrowthTest, GrownOnesBeginAnewFromTheFourthGradeOnWhereverItIsAsked
             return manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex);
         };
         EXPECT_FALSE(ask(Zebra)) << atStation;
-        EXPECT_TRUE(HasToast("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE"));
-        ASSERT_TRUE(ask(BlackSteed)) << atStation;
-        manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->Close();
+        EXPECT_TRUE(
+            HasToast(atStation ? "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE" : "MapaeGrowUpCon.ClickResetMapae.899.64"));
+        EXPECT_EQ(ask(BlackSteed), !atStation) << "stations ask for one grade more";
     }
 }
 

@@ -78,23 +78,6 @@ TEST_F(TransformWindowTest, WhoTurnsBackWhenTheTimeIsUpCanTransformAgain) {
     EXPECT_EQ(info.Text_BtnTransform->GetText(), "둔갑");
 }
 
-// Its button stays dark when the server's answer about another look refreshes the page.
-TEST_F(TransformWindowTest, TheLookOfAnotherClassCantBeWorn) {
-    HoldForm(Wanderer);
-    const auto window = OpenTransforms();
-    constexpr int Archers = 0b010;
-    TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo[Wanderer]->iTransform_Job = Archers;
-    window->Control_TransformInfo_Combine->ClickSubTab(TabOfGrade(2)); // another transform is chosen meanwhile
-    window->Control_TransformInfo_Combine->ClickSubTab(TabOfGrade(1));
-    ASSERT_TRUE(Press(*window->Control_TransformInfo_Combine, Wanderer));
-    const auto& wear = window->AppearanceCon->Button_EquipSkin;
-    EXPECT_FALSE(IsUsable(wear));
-    SP_SKIN_EQUIP takenOff;
-    takenOff.i32Type = ToInt(enum_AppearanceType::Transform);
-    Arrives(takenOff);
-    EXPECT_FALSE(IsUsable(wear));
-}
-
 // A transform shows its own look, which can't be taken off like a worn one.
 TEST_F(TransformWindowTest, OnlyAWornLookCanBeTakenOff) {
     HoldForm(Wanderer);
@@ -102,7 +85,6 @@ TEST_F(TransformWindowTest, OnlyAWornLookCanBeTakenOff) {
     Control_AppearanceCon& look = *OpenTransforms()->AppearanceCon;
     ASSERT_EQ(look.iSelectedSkinIdx, Wanderer);
     EXPECT_FALSE(IsShown(look.CurrentSkinBtn));
-    EXPECT_FALSE(IsUsable(look.Button_EquipSkin)) << "the player looks like that already";
     look.ClickDequipSkin();
     EXPECT_TRUE(Sent().Empty());
     SP_SKIN_EQUIP worn;
@@ -112,24 +94,10 @@ TEST_F(TransformWindowTest, OnlyAWornLookCanBeTakenOff) {
     EXPECT_TRUE(IsShown(look.CurrentSkinBtn));
 }
 
-TEST_F(TransformWindowTest, ANoteLeadsToWhatBringsATransform) {
-    Arrives(SP_CHRONICLE_LIST());
-    me->level = 30; // he has both books
-    constexpr int Shaman = 302;
-    struct {
-        int Transform, Grade;
-        enum_UICon Place;
-    } const cases[]{{Shaman, 3, enum_UICon::UICon_Book_NPC}, {Fairy, 4, enum_UICon::UICon_Book_Record}};
-    for (const auto& each : cases) {
-        const auto window = OpenTransforms();
-        Control_TransformInfo_Combine& info = *window->Control_TransformInfo_Combine;
-        info.ClickSubTab(TabOfGrade(each.Grade));
-        ASSERT_TRUE(Press(info, each.Transform));
-        EXPECT_TRUE(Contains(info.Text_Note->GetText(), "▶")) << "it looks as if it could be pressed";
-        ASSERT_TRUE(Tap(window->Object().FindBelow("Button_Deed")));
-        App::RunFrames(4);
-        EXPECT_TRUE(manager->CheckUIActive(each.Place)) << each.Transform;
-        manager->AllUIClose(false);
-        App::RunFrames(2);
-    }
+TEST_F(TransformWindowTest, ANoteTellsWhichDeedBringsATransform) {
+    constexpr int Shaman = 302, GradeOfShaman = 3;
+    Control_TransformInfo_Combine& info = *OpenTransforms()->Control_TransformInfo_Combine;
+    info.ClickSubTab(TabOfGrade(GradeOfShaman));
+    ASSERT_TRUE(Press(info, Shaman));
+    EXPECT_TRUE(Contains(info.Text_Note->GetText(), "사냥 도감"));
 }

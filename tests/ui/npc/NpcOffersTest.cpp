@@ -96,7 +96,7 @@ TEST_F(NpcOffersTest, GoesOnWithQuestsThatWaitForTheTalk) {
     Pass(1);
     EXPECT_EQ(talk->NpcTalkIdx, ElderServes);
     talk->ClickSkip();
-    Pass(0.2f);
+    Pass(0.3f);
     EXPECT_EQ(SentQuestRequest(), QUEST_MSG_MAIN_REWARD);
 
     // When the player hasn't accepted the quest yet, the guard offers it, beginning with its first line.

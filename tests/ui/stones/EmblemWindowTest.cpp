@@ -211,6 +211,4 @@ TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {
     dialog->OnClickSaveButton();
     dialog->Open({}, nullptr);
     EXPECT_EQ(dialog->selected[1], 0);
-    dialog->OnClickAgainButton();
-    EXPECT_EQ(dialog->selected[1], 1) << "as the last time";
 }

@@ -30,7 +30,7 @@ COMPONENT(UICon_Fortune, UICon,
                  _ListItem_FortuneOption, _ListItem_FortuneSetEff, _ListItem_FortunePreset, _Button_Insert, _Button_OK,
                  _Button_Reset, _Button_Auto, _Text_Auto, _Text_Cost, _Text_HeldCount, _Text_HeldName,
                  _Text_ContentsPower, _Text_LevelLock, _CostIcon, _HeldIcon, _LevelLockCon, _SetSuccessEffect,
-                 _CenterCon, _RightCon, _HeldCon, _TextEffectCon, _Text_NoSet, _Text_WhyOpen),
+                 _CenterCon, _RightCon, _TextEffectCon, _Text_NoSet, _Text_WhyOpen),
           ACTIONS(ClickMainTab, CilckSubTab, ClickProb, ClickAllSet, Click_PresetApplyButton, FortuneInsert,
                   FortuneConfirmed, FortuneReset, FortuneAutoInsert))
 
@@ -198,9 +198,8 @@ void UICon_Fortune::OptionReload() {
     const Options* options = CurrentOptions();
     if (!options || !_FortuneEffectData) return; // the window hasn't been filled yet
     ShowOptions(*options);
-    const bool isConfirmed = std::ranges::any_of(*options, [](const auto& option) { return option->bConfirmed; });
-    for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
-    ShowPart(_HeldCon, !isConfirmed); // resetting a step costs no stones
+    const bool isConfirmed = IsFixed(*options);
+    for (const Ref<Image>& button : {_Button_Insert, _Button_OK}) ShowPart(button, !isConfirmed);
     ShowPart(_Button_Reset, isConfirmed);
     ShowPart(_Text_WhyOpen, !isConfirmed);
     ShowNext(*options);

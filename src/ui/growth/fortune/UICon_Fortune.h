@@ -59,7 +59,7 @@ public:
     Ref<Text> _Text_Auto, _Text_Cost, _Text_HeldCount, _Text_HeldName, _Text_ContentsPower, _Text_LevelLock,
         _Text_NoSet, _Text_WhyOpen;
     Ref<ItemIcon_New> _CostIcon, _HeldIcon;
-    Ref<SceneObject> _LevelLockCon, _SetSuccessEffect, _CenterCon, _RightCon, _HeldCon, _TextEffectCon;
+    Ref<SceneObject> _LevelLockCon, _SetSuccessEffect, _CenterCon, _RightCon, _TextEffectCon;
     int _iMainTabIndex = 0, _iSubTabIndex = 0; // the tab and the step that are shown
 
 protected:
@@ -75,6 +75,7 @@ private:
     void ShowStones(bool isNextStep);
     int StonesFor(int locked) const;              // how many stones a draw costs; each locked option makes it dearer
     static bool HasFound(const Options& options); // whether an option that isn't locked has the type of a locked one
+    static bool IsFixed(const Options& options);
     // Why no automatic run can begin with these options: the key of a text, or null.
     const char* WhyNotAuto(const Options& options) const;
     void ShowPages();

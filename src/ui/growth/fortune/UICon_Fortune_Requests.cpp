@@ -141,7 +141,11 @@ bool UICon_Fortune::HasFound(const Options& options) {
                                [&](const auto& option) { return !option->bLock && option->iType == (*locked)->iType; });
 }
 
+bool UICon_Fortune::IsFixed(const Options& options) {
+    return std::ranges::any_of(options, [](const auto& option) { return option->bConfirmed; });
+}
 const char* UICon_Fortune::WhyNotAuto(const Options& options) const {
+    if (IsFixed(options)) return "UI.FORTUNE.FIXED";
     std::set<int> lockedTypes;
     for (const auto& option : options)
         if (option->bLock) lockedTypes.insert(option->iType);

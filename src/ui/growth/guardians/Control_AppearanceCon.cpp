@@ -31,9 +31,9 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_AppearanceCon, Component,
-          FIELDS(_enum_AppearanceType, Raw_Texture, Image_appearance, Button_EquipSkin, CurrentSkinBtn,
-                 Text_CurrentTransformSkinName, Text_SelectedTransformSkinName, _AwakenSkillCon, _AwakenSkill_Lock,
-                 _AwakenSkill_Icon, _Text_AwakenSkillLock, _Skill_DetailInfo),
+          FIELDS(_enum_AppearanceType, Raw_Texture, Image_appearance, CurrentSkinBtn, Text_CurrentTransformSkinName,
+                 Text_SelectedTransformSkinName, _AwakenSkillCon, _AwakenSkill_Lock, _AwakenSkill_Icon,
+                 _Text_AwakenSkillLock, _Skill_DetailInfo),
           ACTIONS(ClickEquipSkin, ClickDequipSkin, ClickAwakenSkillInfo))
 OPTIONAL(Control_AppearanceCon, Text_SelectedTransformSkinName) // for guardians, the name stands in the upper label
 
@@ -65,12 +65,6 @@ void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
 
 // --- The worn look
 
-const char* Control_AppearanceCon::WhyNotWear(int index) const {
-    const auto spirit = All().Find(index);
-    if (spirit && !IsOfGuardians() && !Control_TransformInfo_Combine::Fits(*spirit)) return "UI.SPIRIT.WHY.OTHER_JOB";
-    if (All().Worn() == 0 && All().InUse() == index) return "UI.SPIRIT.WHY.SHOWN";
-    return All().IsOwnLook(index) || All().Held(index) ? nullptr : "UI.SPIRIT.WHY.NOT_HELD";
-}
 void Control_AppearanceCon::SetCurrentSkinInfo() {
     // Without a worn look, the guardian or transform in use shows its own.
     const int iCurrentSkinIdx = All().Worn();
@@ -80,7 +74,6 @@ void Control_AppearanceCon::SetCurrentSkinInfo() {
     WriteText(Text_CurrentTransformSkinName, spirit ? spirit->Name : Words(nothing));
     if (spirit) PaintInGrade(Text_CurrentTransformSkinName, spirit->Grade);
     ShowPart(CurrentSkinBtn, iCurrentSkinIdx != 0 && iCurrentSkinIdx == iSelectedSkinIdx);
-    if (iSelectedSkinIdx != 0) SetUsableUnless(Button_EquipSkin, WhyNotWear(iSelectedSkinIdx));
 }
 
 void Control_AppearanceCon::SetSkinIndex(int index) {

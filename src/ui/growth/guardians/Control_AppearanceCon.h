@@ -35,8 +35,7 @@ public:
 
     Ref<ModelView> Raw_Texture;
     Ref<SceneObject> Image_appearance; // the frame around the view
-    Ref<Image> Button_EquipSkin;
-    Ref<SceneObject> CurrentSkinBtn; // the button that takes the worn look off
+    Ref<SceneObject> CurrentSkinBtn;   // the button that takes the worn look off
     Ref<Text> Text_CurrentTransformSkinName, Text_SelectedTransformSkinName;
     Ref<SceneObject> _AwakenSkillCon, _AwakenSkill_Lock;
     Ref<ItemIcon_New> _AwakenSkill_Icon;
@@ -51,7 +50,6 @@ protected:
 private:
     bool IsOfGuardians() const;
     const Spirits& All() const;
-    const char* WhyNotWear(int index) const; // the key of a text that says why not; null when the look can be worn
 
     // --- The view
     void AppearanceModelOnOff(bool bOn);

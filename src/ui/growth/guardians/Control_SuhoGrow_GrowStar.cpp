@@ -213,8 +213,7 @@ void Control_SuhoGrow_GrowStar::GoOn(const Guardian& before, const Guardian& aft
         ShowOverResult(before, after);
         return Close();
     }
-    if (_e_State == State::Close) Open();
-    ShowGuardian(after->iSinSu_Index);
+    if (_e_State != State::Close) ShowGuardian(after->iSinSu_Index);
 }
 
 void Control_SuhoGrow_GrowStar::Test_EXp() {

@@ -172,18 +172,13 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
                                                   const List<int>& i32Arr_ResultItem_Count, int i32RewardExp) {
     if (i32Result != 0) return Open();
     _e_State = State::Ready;
-    UIManager& windows = *UIManager::instance;
     RewardThings things;
     for (int i = 0; i < i32Arr_ResultItemIndex.Count(); ++i)
         things.Add(i32Arr_ResultItemIndex[i], i32Arr_ResultItem_Count[i], bArr_ResultItemBoundType[i]);
     Dictionary<enum_CostType, uint32_t> experience;
     if (i32RewardExp > 0) experience.Add(enum_CostType::PetEXP, static_cast<uint32_t>(i32RewardExp));
-    windows.UIOpen_UICon_Confirm_Result(
-        things, GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.367.131"), experience);
-    windows.ConfirmWin_Reward(
-        {._strMainTitle = GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46"),
-         .Things = things,
-         ._Dic_Cost = experience});
+    UIManager::instance->UIOpen_UICon_Confirm_Result(
+        things, GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46"), experience);
     ReSetData();
     UpdateUI();
 }

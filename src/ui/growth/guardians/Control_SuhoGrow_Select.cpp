@@ -242,7 +242,7 @@ void Control_SuhoGrow_Select::ClickListChange_New(const Ref<Slot>& slot) {
     if (!CheckListChangeAble(slot->_i32DataArr, slot->_sinsuType)) return ToastWords("UI.SUHO.SLOT.CLOSED");
     if (const char* why = Spirits::Guardians().WhyNotUse(picked)) return ToastWords(why);
     int& guardian = ChosenFor(*slot);
-    const bool leaves = guardian == picked; // pressing its slot again removes the guardian
+    const bool leaves = slot->Place() == 0 && guardian == picked; // pressing the first slot again empties it
     RemoveHoldData(picked);
     if (!leaves) {
         guardian = picked;

@@ -47,10 +47,6 @@ void DivineNature::TakeOver(enum_SinsungType type, int index, std::span<const ui
     if (const auto window = Opened<SpiritWindow>(kind)) window->Info().SetStatText(index);
 }
 
-int DivineNature::StoneOf(enum_SinsungType type, int index) {
-    const int* stone = NatureOf(type, index).Stone;
-    return stone ? *stone : 0;
-}
 void DivineNature::KeepStone(enum_SinsungType type, int index, int item) {
     if (int* stone = NatureOf(type, index).Stone) *stone = item;
 }

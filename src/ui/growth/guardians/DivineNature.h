@@ -13,9 +13,7 @@ namespace DivineNature {
 Array<uint32_t, 4> LinesOf(enum_SinsungType type, int index);
 void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines); // from now on these lines count
 
-// The item that has given the lines, with which the next roll begins; 0: none yet.
-int StoneOf(enum_SinsungType type, int index);
-void KeepStone(enum_SinsungType type, int index, int item);
+void KeepStone(enum_SinsungType type, int index, int item); // the item that has given the lines
 
 // Whether the last roll of this character was for it, and the player hasn't decided yet.
 bool IsWaiting(enum_SinsungType type, int index);

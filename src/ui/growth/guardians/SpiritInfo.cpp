@@ -14,7 +14,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
-#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -29,13 +28,12 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/guardians/WaysToSpirits.h"
 
 COMPONENT(SpiritInfo, UICon,
           FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, _InfinitScroll, _FilterBox, FilterCon,
                  _Obj_None_ListItem, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon, _AwakenEffCon,
                  _ScrollStat, Text_Note, Button_Awaken, Button_Sinsung, Button_Engrave),
-          ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken, ClickNote))
+          ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken))
 
 namespace {
 using Stats = StatFuntion::Stats;
@@ -105,54 +103,24 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
 }
 
 void SpiritInfo::ShowNote(const char* key) {
-    WriteNote(key ? Words(key) : "", nullptr);
+    WriteNote(key ? Words(key) : "");
 }
-void SpiritInfo::WriteNote(const std::string& text, std::function<void()> way) {
-    leadOn = std::move(way);
+void SpiritInfo::WriteNote(const std::string& text) {
     ShowPart(Text_Note, !text.empty());
     if (!text.empty()) Text_Note->SetText(text);
 }
 
-namespace {
-// Papers that give a guardian or transform. They are sold by somebody in the village, or are the reward for a deed.
-struct Papers {
-    std::function<void()> ToSeller, ToDeed; // lead to the seller and to the deed; null if no way leads there
-    std::string Deeds;                      // the names of the deeds, one on each line
-};
-std::string LeadsOn() {
-    return " " + TextColours::RichTextColor(TextColours::Bright, Words("UI.SPIRIT.NOTE.LEADS") + " ▶");
+// The deeds whose reward is a paper that gives this one, each on a line of its own.
+static std::string DeedsFor(int spirit, ItemDetailType paper) {
+    std::string deeds;
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+        if (item->iItem_DetailType == ToInt(paper) && item->iSpecialIndex == spirit && !item->strItem_Deed.empty())
+            deeds += "\n" + item->NameInText() + ": " + item->GetDeed();
+    return deeds;
 }
-Papers PapersFor(int spirit, ItemDetailType kind) {
-    Papers papers;
-    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
-        if (item->iItem_DetailType != ToInt(kind) || item->iSpecialIndex != spirit) continue;
-        if (item->strItem_Deed.empty()) {
-            if (const auto way = WayToPaperSeller(index)) papers.ToSeller = way;
-            continue;
-        }
-        const auto way = WayToDeed(index);
-        if (way) papers.ToDeed = way;
-        papers.Deeds += "\n" + item->NameInText() + ": " + item->GetDeed() + (way ? LeadsOn() : "");
-    }
-    return papers;
-}
-} // namespace
-
 void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
     if (Window().Redraws().Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
-    std::string note = Words(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
-    const Papers papers = PapersFor(spirit.Index, paper);
-    // A press on the note leads to one place only. The line that names this place ends with an arrow.
-    std::function<void()> way = papers.ToDeed;
-    if (!way) {
-        const auto drawn = paper == ItemDetailType::Suho_Confirmation ? GachaType::SUHO : GachaType::TRANSFORM;
-        way = spirit.IsSold() ? papers.ToSeller : WayToDraws(drawn);
-        if (way) note += LeadsOn();
-    }
-    WriteNote(note + papers.Deeds, way);
-}
-void SpiritInfo::ClickNote() {
-    if (const auto lead = leadOn) lead(); // a copy, since what it opens may set leadOn anew
+    WriteNote(Words(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual) + DeedsFor(spirit.Index, paper));
 }
 
 // --- What it can do

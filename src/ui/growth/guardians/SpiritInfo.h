@@ -6,8 +6,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritWindow.h"
 
-#include <functional>
-
 class Button;
 class Image;
 class InfinitScroll;
@@ -51,7 +49,6 @@ public:
     void ClickSinsung();                    // opens the window that gives it a divine nature
     void ClickEngrave();                    // opens the panel that engraves a stat into it
     void ClickAwaken();
-    void ClickNote();   // goes where the note leads
     void SetSkinItem(); // marks the one whose look is worn now
 
     List<Ref<Text>> Text_SubTab;
@@ -63,7 +60,7 @@ public:
     Ref<Text> Text_Eff, _Text_SinsungEff, _Text_AwakenEff;
     Ref<SceneObject> _SinsungEffCon, _AwakenEffCon;
     Ref<ScrollView> _ScrollStat;
-    Ref<Text> Text_Note; // says why the chosen one can't be used, or where it comes from; see leadOn
+    Ref<Text> Text_Note; // says why the chosen one can't be used, or where it comes from
     Ref<Image> Button_Awaken, Button_Sinsung;
     Ref<Button> Button_Engrave;
 
@@ -92,9 +89,8 @@ protected:
     virtual void ShowDetails(int index) = 0;
     void HideGrown(); // hides the stats of divine nature and of awakening
     void ShowAwakenButton(const Spirit& spirit);
-    void ShowNote(const char* key); // key of the text, which leads nowhere; null hides the note
-    // For one that the player doesn't have yet: says who sells it, or which deed gives its paper. A press on the note
-    // leads there.
+    void ShowNote(const char* key); // key of the text; null hides the note
+    // For one that the player doesn't have yet: says who sells it, or which deed gives its paper.
     void TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper);
     void SetEngraveAndNature(bool on);              // whether the buttons for these two can be pressed
     virtual void SetSeen(int grade, int index) = 0; // the player has seen the dot of a new one
@@ -109,9 +105,7 @@ protected:
     List<int> _List_ViewIndex; // the guardians or transforms in the list, in its order
 
 private:
-    void WriteNote(const std::string& text, std::function<void()> way); // way: see leadOn
-    std::function<void()> leadOn; // leads to what the note names; null if no way leads there
-
+    void WriteNote(const std::string& text);
     void ShowTabDots();
     // Fills the list with what the open page lists, by one of the next two functions or by ListCollections.
     enum class Choice { New, Kept }; // New: the one in use is chosen when the list has been filled

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -77,11 +76,7 @@ void SpiritSynthesis::PageReset_AfterSynthesis() {
     RefreshList(); // lists the new ones, too
 }
 
-void SpiritSynthesis::TellNoEvents() {
-    GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.GRADE.CANT.USE", "<GRADE>", Words("UI.Suho.Grade.Event")));
-}
 void SpiritSynthesis::AddPageData(int index) {
-    if (GradeOf(index) == Spirit::EventGrade) return TellNoEvents();
     if (SpareOf(index) > 0) SynthesisPages::AddPageData(index);
 }
 void SpiritSynthesis::AutoAddPageData() {

@@ -12,8 +12,6 @@ enum class RewardType : int32_t;
 
 class SpiritSynthesis : public SynthesisPages {
 public:
-    static void TellNoEvents(); // tells the player that those of events can't be joined; nothing better could come out
-
     void Open() override;
     void Close() override;
     void PageReset_AfterSynthesis() override;

@@ -55,15 +55,13 @@ void UICon_Confirm_Sinsung::UseStone(const ItemLiveData_New& stone) {
 }
 
 std::shared_ptr<ItemLiveData_New> UICon_Confirm_Sinsung::AnyStone() const {
-    const int last = DivineNature::StoneOf(_enum_SinsungType, OpenSinsugID);
-    std::shared_ptr<ItemLiveData_New> usable, locked;
+    std::shared_ptr<ItemLiveData_New> locked;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (!item || !RollOf(item->index)) continue;
-        const bool isUsable = item->MayBeSpent();
-        if (isUsable && item->index == last) return item;
-        if (auto& first = isUsable ? usable : locked; !first) first = item;
+        if (item->MayBeSpent()) return item;
+        if (!locked) locked = item;
     }
-    return usable ? usable : locked;
+    return locked;
 }
 void UICon_Confirm_Sinsung::MiniInvenOpen() {
     const auto fill = [this](enum_UICon kind) {

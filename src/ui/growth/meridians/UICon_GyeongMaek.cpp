@@ -29,7 +29,7 @@ COMPONENT(UICon_GyeongMaek, UICon,
                  Gyeongmaek_Pos_, OptionTextList, Image_Goods, Text_Held, Text_OnePrice, Text_FivePrice,
                  Text_ResetPrice, Text_OneTry, Text_FiveTry, Text_TryCount, Text_Name, Text_Grade, Text_Condition,
                  Text_Percentage, Button_OneTry, Button_FiveTry, Button_Reset, Image_ResetGoods, Obj_Percentage,
-                 Obj_Condition, Obj_SynthesisBonus, Obj_ResetLock, Obj_Price, Obj_Result, Text_Result),
+                 Obj_Condition, Obj_SynthesisBonus, Obj_ResetLock, Obj_Result, Text_Result),
           ACTIONS(ClickMainTab, ClickSubTab, GyeongMaekPercentage, ClickOneTry, ClickFiveTry, GyeongMaekReset,
                   GyeongMaekResult))
 
@@ -195,12 +195,15 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
 }
 
 void UICon_GyeongMaek::NameTries() {
-    for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, HasTry());
-    ShowPart(Button_FiveTry, HasTry());
-    if (!HasTry()) return Text_OneTry->SetText(Words(AllOpen() ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR"));
-    Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
-    Text_FiveTry->SetText(
-        GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount())));
+    const bool isUsedUp = iChallengeCount >= iMaxCount;
+    Text_OneTry->SetText(Words(isUsedUp ? "UI.GYEONGMAEK.TRYERROR" : "UI.GyeongMaek.Penetration"));
+    Text_FiveTry->SetText(isUsedUp ? Words("UI.GYEONGMAEK.TRYERROR")
+                                   : GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>",
+                                                                  std::to_string(iRemainCount())));
+    if (isUsedUp || AllOpen()) {
+        for (const Ref<Text>& price : {Text_OnePrice, Text_FivePrice}) PriceLook::ShowPrice(price, "-", true);
+        return;
+    }
     PriceLook::ShowPrice(Text_OnePrice, PriceOf(1), TryCurrency());
     PriceLook::ShowPrice(Text_FivePrice, iFiveReinGood(), TryCurrency());
 }

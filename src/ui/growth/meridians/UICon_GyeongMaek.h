@@ -62,7 +62,6 @@ public:
     Ref<SceneObject> Obj_Condition; // covers a meridian that the player can't open yet, and says why
     Ref<Text> Text_Result;
     Ref<SceneObject> Obj_ResetLock;
-    List<Ref<SceneObject>> Obj_Price; // on both buttons for tries
 
 private:
     // --- Refresh the window: FindGyeongMaekPrefab, and then UpdateUI. The others are steps of these
@@ -84,7 +83,6 @@ private:
     bool IsShownTab(int main, int sub) const { return main == iMainTap && sub == iSubTab; }
     List<const _TextData_GyeongMaekEnchantInfo*> ShownTries() const; // the table rows of the tries, in their order
     enum_CostType TryCurrency() const;
-    bool HasTry() const { return !AllOpen() && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
     void ShowChances(bool on);
     void NameTries();                 // writes the prices and numbers on the buttons for tries

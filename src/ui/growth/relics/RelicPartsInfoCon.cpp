@@ -29,8 +29,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(RelicPartsInfoCon, Component,
-          FIELDS(_Dropdown_RelicEffect, _Dropdown_Badge, _BotCon, Obj_Price, Text_Title, Text_CurrentEff, Material,
-                 Power, Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia, Text_BtnRestore,
+          FIELDS(_Dropdown_RelicEffect, _Dropdown_Badge, _BotCon, Text_Title, Text_CurrentEff, Material, Power,
+                 Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia, Text_BtnRestore,
                  Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, Text_DrawsAgain, OpenBtn, AutoOpenBtn,
                  PercentageButton, CloseButton, EffectListCon, _Scroll, Text_CollectionTitle, Text_TotalEff,
                  Text_CompleteEff, Text_HowToRestore, Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip,
@@ -181,7 +181,6 @@ int RelicPartsInfoCon::ChosenMaterial() const {
 void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, int chosen, int needed, int energy,
                                      const char* title) {
     const bool isThere = materials.Has(chosen);
-    ShowPart(Obj_Price, true);
     ShowPart(Material, isThere);
     _Text_NeedItemTitle->SetText(Words(title));
     if (isThere) {
@@ -269,10 +268,7 @@ void RelicPartsInfoCon::SetButton() {
     currentBtnCondition = FindCondition();
     const bool isAutoActivating = currentBtnCondition == Condition::AutoRestoreActivating;
     if (!isAutoActivating && !window->IsLevelTooLow()) NameButtons();
-    const bool isCompleted = HasLastOutcome();
-    ShowPart(Obj_Price, !isCompleted);
-    ShowPart(Text_DrawsAgain, IsRestored() && !isCompleted);
-    if (isCompleted) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
+    ShowPart(Text_DrawsAgain, IsRestored() && !HasLastOutcome());
     const char* why = ReasonAgainst();
     SetUsableUnless(OpenBtn, isAutoActivating ? "UI.RELIC.RESTORE_AUTO.RUNNING" : why);
     SetUsableUnless(AutoOpenBtn, why);

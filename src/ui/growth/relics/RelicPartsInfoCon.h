@@ -65,7 +65,7 @@ public:
     void ClickClimaxTry();
 
     Ref<Dropdown> _Dropdown_RelicEffect;
-    Ref<SceneObject> _Dropdown_Badge, _BotCon, Obj_Price;
+    Ref<SceneObject> _Dropdown_Badge, _BotCon;
     Ref<Text> Text_Title, Text_CurrentEff;
     Ref<ItemIcon_New> Material, Power;
     Ref<Text> Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia;

@@ -221,7 +221,7 @@ void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
     SelectRelic = EnsureBoard(relic);
     if (!SelectRelic) return;
     SelectRelic->Object().SetActive(true);
-    const bool ends = relic.iTimeOnOff != 0 && !IsFarOff(relic.iTimeValue, Game().GetTImestampNowRealTime());
+    const bool ends = relic.iTimeOnOff != 0;
     ShowPart(_Text_TimeLimit, ends);
     if (ends) _Text_TimeLimit->SetText(FormatText(Words("UI.Relics.TimeLimit"), DateTimeText(relic.iTimeValue)));
     SelectRelic->Open();

@@ -188,7 +188,8 @@ void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
 
 bool UICon_Relics::RunGoesOn(const SP_RELICS_OPEN& result) const {
     if (!IsRunning() || !IsPlayerAlive() || !PartsInfoCon->CanPay()) return false;
-    if (result.i32Result != SUCCESS) return result.i32Result == ENUM_ALL_ERROR_RELICS_FAIL; // it only had no luck
+    // Only a run through all parts makes a failed try again.
+    if (result.i32Result != SUCCESS) return bAuto() && result.i32Result == ENUM_ALL_ERROR_RELICS_FAIL;
     if (bRestoreAuto()) {
         const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
         return slot && !slot->isMaxLevel;
@@ -198,8 +199,8 @@ bool UICon_Relics::RunGoesOn(const SP_RELICS_OPEN& result) const {
 
 void UICon_Relics::TellRestored(const SP_RELICS_OPEN& result, int iOldOption) {
     if (IsLastPart(result.i32RelicsIndex)) {
-        // If all parts have their best outcome, the panel shows what the whole relic gives.
-        if (!SelectRelic->SelectUnfinished()) PartsInfoCon->SetDropBoxValue(RelicPartsInfoCon::Effects);
+        // Once all parts have their best outcome, the panel is shown again by a press on one of them.
+        if (!SelectRelic->SelectUnfinished()) ShowPart(PartsInfoCon, false);
         if (iOldOption == 0) ShowPart(Eff_Success, true);
     } else {
         const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();

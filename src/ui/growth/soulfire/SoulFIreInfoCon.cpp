@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -22,14 +23,14 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(SoulFIreInfoCon, Component,
-          FIELDS(_Dropdown_SoulFireEnchant, _EnchantInfoCon_RectTransform, _StatViewRectTr, _StatContentsRectTr, RedDot,
-                 _InfoObject, _StatObject, _ApplyObject, _ItemViewObject, _ItemViewEnchantObject1,
-                 _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject, _StapNameText, _EnchantTitleText,
-                 _EnchantUselSoulFire_CountText, _EnchantPercentText, _EnchantButtonText, _AutoEnchantButtonText,
-                 _AutoStopEnchantButtonText, _EnchantViewPassCheck_Text, _StatTitleText, _CurrentInfo, _InfoScroll,
-                 _StatScroll, _ItemIcon, _ItemEnchantIcon1, _ItemEnchantIcon2, _ItemNameText, _ItemCountText,
-                 _ItemEnchantNameText1, _ItemEnchantCountText1, _ItemEnchantNameText2, _ItemEnchantCountText2,
-                 _Obj_Tries, _Obj_Whole, _EnchantButton, _AutoEnchantButton, _StatInfo),
+          FIELDS(_Dropdown_SoulFireEnchant, _StatViewRectTr, _StatContentsRectTr, RedDot, _InfoObject, _StatObject,
+                 _ApplyObject, _ItemViewObject, _ItemViewEnchantObject1, _ItemViewEnchantObject2,
+                 _EnchantUselSoulFire_CountObject, _StapNameText, _EnchantTitleText, _EnchantUselSoulFire_CountText,
+                 _EnchantPercentText, _EnchantButtonText, _AutoEnchantButtonText, _AutoStopEnchantButtonText,
+                 _EnchantViewPassCheck_Text, _StatTitleText, _CurrentInfo, _InfoScroll, _StatScroll, _ItemIcon,
+                 _ItemEnchantIcon1, _ItemEnchantIcon2, _ItemNameText, _ItemCountText, _ItemEnchantNameText1,
+                 _ItemEnchantCountText1, _ItemEnchantNameText2, _ItemEnchantCountText2, _EnchantButton,
+                 _AutoEnchantButton, _StatInfo),
           ACTIONS(ClickStatOpenButton, ClickStatCloseButton, ClickApply))
 COMPONENT(ListItem_SoulFireInfo, Component, FIELDS(_Title, _Contents), ACTIONS())
 
@@ -210,8 +211,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
         PriceLook::ShowItemsNeeded(_ItemCountText, next->iEnchantItemCount, next->iEnchantItem);
     else
         PriceLook::ShowPointsNeeded(_ItemCountText, 0, 0);
-    ShowTries(next != nullptr);
-    EnableTries(next && !UICon_SoulFire::WhyNotTry(*next));
+    EnableTries(next && !UICon_SoulFire::WhyNotTry(*next), next != nullptr);
 }
 void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant2"));
@@ -229,18 +229,15 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     } else
         for (const Ref<Text>& label : {_ItemEnchantCountText1, _ItemEnchantCountText2, _EnchantUselSoulFire_CountText})
             PriceLook::ShowPointsNeeded(label, 0, 0);
-    ShowTries(next != nullptr);
-    EnableTries(next && !UICon_SoulFire::WhyNotTry(*next));
+    EnableTries(next && !UICon_SoulFire::WhyNotTry(*next), next != nullptr);
 }
 
-void SoulFIreInfoCon::ShowTries(bool hasNext) {
-    ShowPart(_EnchantInfoCon_RectTransform, hasNext);
-    ShowPart(_Obj_Tries, hasNext);
-    ShowPart(_Obj_Whole, !hasNext);
-}
-void SoulFIreInfoCon::EnableTries(bool on) {
-    _EnchantButton->SetEnable(on);
-    _AutoEnchantButton->SetEnable(on);
+void SoulFIreInfoCon::EnableTries(bool on, bool hasNext) {
+    for (const Ref<Button_Type1>& button : {_EnchantButton, _AutoEnchantButton}) {
+        button->SetEnable(on);
+        if (const auto dead = button->_Enable_False_Object->GetComponentInChildren<Button>(true))
+            dead->SetWhyDead(Words(hasNext ? "UI.WHY.MATERIAL_OR_LEVEL" : "UI.WHY.LAST_STEP"));
+    }
 }
 
 // --- The list of all steps or levels

@@ -52,9 +52,6 @@ public:
     List<Ref<ListItem_SoulFireInfo>> _StatInfo; // the layout has only the first line; the others are copies
 
     // --- Trying for the next one
-    Ref<RectTransform>
-        _EnchantInfoCon_RectTransform;       // what it costs: as high as the lines for raising, or for refining
-    Ref<SceneObject> _Obj_Tries, _Obj_Whole; // its chance and buttons, or the text that there is no next step
     Ref<Text> _EnchantTitleText, _EnchantPercentText, _EnchantButtonText, _AutoEnchantButtonText,
         _AutoStopEnchantButtonText, _EnchantViewPassCheck_Text;
     Ref<Button_Type1> _EnchantButton, _AutoEnchantButton;
@@ -84,8 +81,7 @@ private:
     void SetEnchantMaterialViewActive(); // names the buttons and shows the right lines for raising, or for refining
     void SetApply();                     // shows whether this fire is lit
     void Show(const std::optional<SoulFireTexts>& texts);
-    void ShowTries(bool hasNext); // what the next try costs, or that there is no next step
-    void EnableTries(bool on);    // whether the buttons for tries can be pressed
+    void EnableTries(bool on, bool hasNext); // whether the buttons for tries can be pressed; dead ones say why
     void ShowList(const List<SoulFireTexts::Part>& all, int reached);
     Routine ScrollPositionCoroutine();
 

@@ -9,7 +9,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "protocol/EnumNames.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
@@ -102,13 +101,5 @@ void Control_SynthesisBouns::OnClickExpain() {
 }
 void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
     if (!IsReady(gift)) return ToastWords("UI.SYNTHESISBONUS_ERROR");
-    const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(gift) : 0;
-    Requests::Ask(
-        *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), gift); },
-        [item](RequestEnd how) { // the server sends other gifts as a draw, which shows them
-            if (how == RequestEnd::Answered && item != 0)
-                UIManager::instance->ConfirmWin_Reward({._strMainTitle = Words("UI.SYNTHESISBONUS_CONFIRMED"),
-                                                        ._strSubTitle = Words("UI.SYNTHESISBONUS_RECEIVED"),
-                                                        .Things = {item, 1, true}});
-        });
+    Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), gift);
 }

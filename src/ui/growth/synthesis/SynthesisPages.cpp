@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -32,6 +33,8 @@ COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
                  _List_MaterialCountText, Image_Synthesis, Button_EmptyPages, _AutoEquipBtnCool, Obj_SynthesisEffect),
           ACTIONS(PageUpAndDown, PageReset, StartSynthesis))
+
+OPTIONAL(SynthesisPages, Button_EmptyPages)
 
 // The panel that has named a price last. The player can't see another one, since their windows fill the screen.
 static Ref<SynthesisPages> priced;
@@ -318,26 +321,9 @@ void SynthesisPages::FillPages(int onlyGrade) {
         }
     }
     if (Pages.Empty()) ToastWords("UI.SYNTHESIS.NONE");
-    DropUnpaidPages();
     ShowPage();
     ShowCounts();
     RefreshList();
-}
-
-// Removes the pages that the player can't pay for. The first page stays in any case, to show what is missing.
-void SynthesisPages::DropUnpaidPages() {
-    int64_t total = 0;
-    int paid = 0;
-    for (const PageData& page : Pages) {
-        total += page.CheckPrice();
-        if (total > Game().money) break;
-        ++paid;
-    }
-    while (Pages.Count() > std::max(paid, 1)) {
-        for (int piece : Pages.Last().Pieces()) GiveBack(piece);
-        Pages.RemoveAt(Pages.Count() - 1);
-    }
-    iCurPageCnt = std::max(Pages.Count() - 1, 0);
 }
 
 bool SynthesisPages::TellIfItRests(const std::string& key) const {

@@ -32,8 +32,7 @@ public:
     // For each message with the count of a piece, in which the server counts those on pages, too. Returns how many are
     // left beside the pages in this window, which is the held count. A refusal gives back no piece counted here.
     static int ServerCounted(enum_UICon window, int piece, int count);
-    // Fills pages with all pieces that the player has more than once, as far as he can pay. onlyGrade: 0 or less for
-    // all grades.
+    // Fills pages with all pieces that the player has more than once. onlyGrade: 0 or less for all grades.
     void FillPages(int onlyGrade);
 
     // --- Joining
@@ -56,7 +55,7 @@ public:
     Ref<Text> Text_Page, Text_Count, Text_Cost;
     List<Ref<Text>> _List_MaterialCountText; // the number of full pages for each grade
     Ref<Image> Image_Synthesis;              // the picture of the button
-    Ref<Image> Button_EmptyPages;            // calls PageReset
+    Ref<Image> Button_EmptyPages;            // calls PageReset; only transforms have it
     Ref<Image> _AutoEquipBtnCool;
     Ref<SceneObject> Obj_SynthesisEffect; // plays when a piece is put on a page
 
@@ -104,7 +103,6 @@ private:
     void Lay(int piece, int page);
     void GiveBack(int piece); // adds the piece to what the player has
     void RemovePage();
-    void DropUnpaidPages();
     void TakeOff(int pages); // the first pages become the next request
     void SendTaken();
     void RequestEnded(RequestEnd how);

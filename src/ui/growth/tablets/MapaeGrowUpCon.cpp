@@ -22,7 +22,7 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 
 COMPONENT(MapaeGrowUpCon, Component,
-          FIELDS(Button_Chances, Obj_NoneListMapae, Text_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation,
+          FIELDS(Obj_NoneListMapae, Text_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation,
                  Obj_StationBottom, RectTrans_StationScroll, List_Stations, Text_ListTab, Obj_ListTabSelected,
                  UpgradeMapae, List_MapaeMaterials, Obj_Materials, Obj_Price, Obj_Names, Obj_Eff, Obj_Skip,
                  Obj_CheckMark, Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece, Text_EffName,
@@ -73,7 +73,6 @@ void MapaeGrowUpCon::ShowParts() {
     const bool evolves = work == Work::Evolve;
     ShowPart(Button_Reset, !evolves);
     ShowPart(Obj_Skip, !evolves);
-    ShowPart(Button_Chances, evolves); // for growing, the stations themselves show the chances
     ShowPart(Obj_SynthesisFailCon, evolves);
     ShowPart(Obj_StationBottom, evolves);
     if (RectTrans_StationScroll)

@@ -102,7 +102,6 @@ public:
     Ref<Text> Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece;
     Ref<Text> Text_EffName, Text_EffNow, Text_EffBonus, Text_EffAfter;
     Ref<Image> Button_Grow, Button_Auto, Button_Reset;
-    Ref<SceneObject> Button_Chances; // shows the chances of an evolution
     Ref<Text> Text_GrowOrEvolution;
     Ref<Text> Text_NoneListMapae; // says why the list is empty
     Ref<Text> Text_Grown;         // names the tablet that has just reached its highest level

@@ -42,7 +42,7 @@ const char* MapaeGrowUpCon::WhyNotReset(int index) const {
     const auto* row = Tablets::RowOf(index);
     const MapaeRef tablet = Tablets::Held(index);
     if (!row || !tablet) return "MapaeGrowUpCon.ClickResetMapae.892.60";
-    if (row->iMapae_Rank < Limits::LeastTabletToReset) return "UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE";
+    if (row->iMapae_Rank < Limits::LeastTabletToReset) return "MapaeGrowUpCon.ClickResetMapae.899.64";
     return tablet->iMapae_Level < 2 ? "UI.MAPAE.RESET.ERROR.NOT_GROWN" : nullptr;
 }
 

@@ -49,7 +49,11 @@ void MapaeGrowUpCon::ClickUpgrade() {
     if (const std::string why = WhyNotUpgrade(); !why.empty()) return GameScreen::Toast(why);
     const _TextData_StationInfo& station = *ChosenStation();
     const Work work = WorkHere();
-    if (work == Work::BeginAnew) return ClickResetMapae();
+    if (work == Work::BeginAnew) {
+        const auto* row = Tablets::RowOf(currentMapaeIdx);
+        const bool isHeroic = row && row->iMapae_Rank >= ToInt(enum_ItemRank_Harvolen::Hero);
+        return isHeroic ? ClickResetMapae() : ToastWords("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE");
+    }
     if (work == Work::Evolve) return BeginEvolution(station);
     if (!CanGrowOn(currentMapaeIdx)) return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     if (bSkip) return ClickConfirmUpgrade();

@@ -28,9 +28,9 @@
 COMPONENT(ListItem_ZodiacGaho, ListItem, FIELDS(Text_Name, Text_Effect, Image_Selected), ACTIONS(ClickGaho))
 COMPONENT(ZodiacGahoSelect, Component, FIELDS(CurrentGaho, List_Gaho, Text_None), ACTIONS(Click_SelectButton, Close))
 COMPONENT(ZodiacEffectCon, Component,
-          FIELDS(List_Zodiac, Image_Select_SlotItem, Obj_EffectView, Obj_Crest, Obj_GahoEffect, Obj_BackEffect,
-                 Text_Effect, Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho, Button_ChangeGaho,
-                 Image_ChangeGaho, Button_TakeAll, DropBox, SelectGahoCon),
+          FIELDS(List_Zodiac, Image_Select_SlotItem, Obj_EffectView, Obj_GahoEffect, Obj_BackEffect, Text_Effect,
+                 Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho, Button_ChangeGaho, Image_ChangeGaho,
+                 Button_TakeAll, DropBox, SelectGahoCon),
           ACTIONS(ClickSlot, Click_ChangeGahoButton, ClickEffectDropBox, ClickAutoSet))
 
 static std::string CrestLines(const ZodiacEffectData& crest) {
@@ -134,9 +134,7 @@ void ZodiacEffectCon::SetEffectText() {
 void ZodiacEffectCon::ShowBelow(Below what) {
     const bool isCrest = what == Below::Crest || what == Below::NoCrest;
     const bool hasStats = what == Below::Crest || what == Below::SlotSet;
-    ShowPart(Obj_Crest, what != Below::Nothing);
-    ShowPart(Text_Title, isCrest); // a set only has a name
-    ShowPart(Button_ChangeGaho, isCrest);
+    Text_Title->SetText(Words(isCrest ? "UI.ZodiacStone.Gaho" : "UI.ZodiacStone.SlotSetEffectTitle"));
     ShowPart(Text_NoGaho, what == Below::NoCrest);
     ShowPart(Text_GahoName, hasStats);
     ShowPart(Text_GahoEffect, hasStats);
@@ -184,10 +182,11 @@ void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
     if (what == StonesAndCrest) return window->RefreshEquipTab();
     Text_Effect->SetText(Zodiac::StatsOrNone(Zodiac::SlotStats()));
     SetSlotSetInfo();
+    GahoRegistEffectOnOff();
 }
 void ZodiacEffectCon::SetSlotSetInfo() {
     const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::slotMinLevel());
-    ShowBelow(set ? Below::SlotSet : Below::Nothing);
+    ShowBelow(set ? Below::SlotSet : Below::NoSet);
     if (!set) return;
     ShowPart(Obj_BackEffect, true);
     Text_GahoName->SetText(set->strSetName);

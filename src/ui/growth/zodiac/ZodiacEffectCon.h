@@ -59,7 +59,7 @@ public:
 
     List<Ref<ZodiacStoneIcon>> List_Zodiac; // one for each slot
     List<Ref<SceneObject>> Image_Select_SlotItem;
-    Ref<SceneObject> Obj_EffectView, Obj_Crest, Obj_GahoEffect, Obj_BackEffect;
+    Ref<SceneObject> Obj_EffectView, Obj_GahoEffect, Obj_BackEffect;
     Ref<Text> Text_Effect, Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho;
     Ref<Button> Button_ChangeGaho;
     Ref<Image> Image_ChangeGaho, Button_TakeAll;
@@ -76,7 +76,7 @@ private:
     bool IsEmpty() const; // whether no slot shows a stone
     void SetStones();
     void SetEffectText();
-    enum class Below { Crest, NoCrest, SlotSet, Nothing };
+    enum class Below { Crest, NoCrest, SlotSet, NoSet };
     void ShowBelow(Below what); // what stands below the stats; the next two write its texts
     void SetGahoText(const ZodiacEffectData& effData);
     void SetSlotSetInfo(); // of the set that the slots' levels make

@@ -41,16 +41,17 @@ COMPONENT(SinSuCombineCon, Component,
 namespace {
 constexpr int Group = DEFINE_COST::Joined;
 
-bool IsOfEvent(int guardian) {
-    const auto spirit = Spirits::Guardians().Find(guardian);
-    return spirit && spirit->Grade == Spirit::EventGrade;
-}
-int JoinableOf(int guardian) { // those of events can't be joined
+int JoinableOf(int guardian) {
     const auto held = Spirits::Guardians().Held(guardian);
-    return held && !IsOfEvent(guardian) ? held->Spare() : 0;
+    return held ? held->Spare() : 0;
 }
 int GradeOf(int guardian) {
     return Spirits::Guardians().Find(guardian)->Grade;
+}
+List<int> TakenByThemselves() { // those of events are only joined if the player lays them
+    List<int> guardians = Spirits::Guardians().All();
+    guardians.RemoveAll([](int guardian) { return GradeOf(guardian) == Spirit::EventGrade; });
+    return guardians;
 }
 } // namespace
 
@@ -85,8 +86,7 @@ void ListItem_SinSuCombine::ClickListItem() {
 
 SinSuCombineCon::SinSuCombineCon()
     : Component(Steps::None),
-      materials(PiecesToJoin::Source{
-          .All = [] { return Spirits::Guardians().All(); }, .Free = JoinableOf, .GradeOf = GradeOf}) {}
+      materials(PiecesToJoin::Source{.All = TakenByThemselves, .Free = JoinableOf, .GradeOf = GradeOf}) {}
 
 void SinSuCombineCon::CombineListInit() {
     materials.dicCombineMaterials.Clear();
@@ -120,7 +120,6 @@ void SinSuCombineCon::ShowAnew() {
 }
 
 void SinSuCombineCon::AddCombineList(int guardian) {
-    if (IsOfEvent(guardian)) return SpiritSynthesis::TellNoEvents();
     if (!Spirits::Guardians().Find(guardian) || JoinableOf(guardian) < 1) return;
     if (!materials.TakesGradeOf(guardian)) return ToastWords("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
     if (materials.Add(guardian) != PiecesToJoin::Added::Yes) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");

@@ -19,7 +19,7 @@
 COMPONENT(ListItem_SinSuQuick, Component, FIELDS(SinSuIcon, Image_Selected, Image_SinSuBg, TrailObj),
           ACTIONS(ClickIcon))
 COMPONENT(QuickRegistCon, Component, FIELDS(ListItem_SinSuQuick), ACTIONS(ClickInit, Close))
-COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick, Button_SummonOff),
+COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick),
           ACTIONS(Open, Close, ClickManage, ClickSummonOff))
 
 void CallGuardian(int guardian) {
@@ -82,8 +82,7 @@ void QuickRegistCon::ClickInit() {
 // --- Calling guardians
 
 void SinSuQuickUIContainer::Open() {
-    if (!Fill(ListItem_SinSuQuick, false)) return Close();
-    SetUsable(Button_SummonOff, Spirits::Guardians().InUse() != 0);
+    if (!Fill(ListItem_SinSuQuick, false)) Close();
 }
 void SinSuQuickUIContainer::Close() {
     UICon::GoOutOfView(Object());

@@ -51,7 +51,6 @@ public:
     void Close();
 
     List<Ref<::ListItem_SinSuQuick>> ListItem_SinSuQuick;
-    Ref<Image> Button_SummonOff;
 
     SinSuQuickUIContainer() : Component(Steps::None) {}
 };
