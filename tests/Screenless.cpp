@@ -3,7 +3,6 @@
 #include "GameTest.h"
 #include "game/GameScreen.h"
 #include "game/SceneOrders.h"
-#include "game/WayBetweenMaps.h"
 #include "net/CPacket.h"
 #include "net/ConnectionNotices.h"
 #include "net/Receivers.h"
@@ -59,9 +58,7 @@ bool GameScreen::IsShown(enum_UICon) {
     return false;
 }
 void GameScreen::CloseAll() {}
-void WayBetweenMaps::CloseWindowsOnLeaving() {}
-void WayBetweenMaps::CloseWindowsOnArrival() {}
-void WayBetweenMaps::CloseWindowsOfDeath() {}
+void GameScreen::CloseWindowsOfDeath() {}
 void GameScreen::Talk(int, uint32_t) {}
 bool GameScreen::IsEnhancing() {
     return false;

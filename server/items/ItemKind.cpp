@@ -37,8 +37,5 @@ int ItemKind::MoneyWorth() const {
     using enum ItemDetailType;
     return Is(Coin) || Is(Coupon_Copper) || Is(Coupon_Silver) || Is(Coupon_Gold) ? Special : 0;
 }
-bool ItemKind::IsForSieges() const {
-    return IsPotion(ItemDetailType{Kind}) && Special == PotionOfSieges;
-}
 
 } // namespace Server

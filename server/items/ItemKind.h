@@ -50,7 +50,6 @@ struct ItemKind {
     int RingStones() const;   // the group of one that works rings, and enhances equipment without a rank
     int Contents() const;     // the number under which the tables list what is in a package, or what it draws
     int MoneyWorth() const;   // how much a voucher is exchanged for, in its own kind of money
-    bool IsForSieges() const; // a potion that is only drunk when the player chooses it
 };
 
 } // namespace Server

@@ -40,6 +40,7 @@ struct GameScreen {
     static bool IsOpen(enum_UICon window);      // the window itself is switched on
     static bool IsShown(enum_UICon window);     // the window is open, and nothing around it is hidden
     static void CloseAll();                     // closes all windows, except for those that open when the player dies
+    static void CloseWindowsOfDeath();          // closes these
     static void Talk(int npc, uint32_t unique); // talks with this NPC of the field
     static bool IsEnhancing();                  // the animation of an attempt to enhance an item is running
     static void OpenSiege(int tab);

@@ -29,17 +29,3 @@ constexpr int GainOfPotion(const PotionDrink& drink) {
 
 // What potions that only work in sieges have as their "special" in Harvolen_ItemInfo.
 constexpr int PotionOfSieges = 1;
-
-// A potion in the bag that may take the place of another one of its kind on the button for that. StrongestLike in
-// world/auto/AutoManager_Potions.cpp fills it in for the client, which tells the player what comes next, and
-// StrongestPotion in server/items/PotionButtons.cpp for the server, which puts it there.
-struct SparePotion {
-    int Gain = 0;
-    int FromLevel = 0; // the level from which it can lie there
-    bool IsForSieges = false;
-};
-// Whether it comes before `other`, which is an empty one if there is none so far: the strongest is drunk first. Those
-// for sieges only lie there when the player has chosen them, and then stay.
-constexpr bool ComesBefore(const SparePotion& potion, const SparePotion& other, int level) {
-    return !potion.IsForSieges && !other.IsForSieges && potion.FromLevel <= level && potion.Gain > other.Gain;
-}

@@ -79,8 +79,6 @@ public:
     virtual bool IsAtWork() const { return false; } // gathers or fishes, and so plays no idle animation
     virtual void OnAttackFinished() {}
     virtual void OnAttack(const std::string& /*strAnim*/) {}
-    // Moves a close fighter beside the target; without a target, back to the middle of its tile.
-    virtual void StandBeside(const std::optional<Vector3>& /*target*/) {}
     virtual void OnIdle() {}
     virtual void OnIdleFinished() {} // something happens to it, or it begins to do something
     virtual void OnAlmostArrived() {}

@@ -16,24 +16,12 @@
 #include "world/field/GOPoolManager.h"
 
 namespace {
-// Goes on with the target that was chosen meanwhile, else with the foe from before the hold.
-void GoOnAfterHold(PlayerControl& control) {
-    constexpr float Soon = 0.1f;
-    const Ref<Character> foe = Game()._FieldObjectManage->liveFieldDic.Get(control.foughtBeforeHold).As<Character>();
-    control.foughtBeforeHold = 0;
-    if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && control.GetTargetType() == PlayerControl::NoTarget) {
-        control.SetClickedTarget_New(foe);
-        control.SetActButton(true);
-    }
-    control.DelayedContinueAct_Delay(Soon);
-}
-
-// A character that is held stops what it was doing, and goes on with it once it is free.
+// A character that is held stops what it was doing. A frozen one goes on with its way once it is free.
 void FollowHold(PlayerControl& control, e_StateModifiers type, bool isHeld) {
     if (!RulesOf(type).Holds) return;
-    if (!isHeld) return GoOnAfterHold(control);
+    constexpr float Soon = 0.1f;
+    if (!isHeld) return control.DelayedContinueAct_Delay(Soon);
     if (const Ref<Clickable> target = control.GetClickedTarget()) {
-        if (control.AttackButtonStatus()) control.foughtBeforeHold = target->unique;
         control.CheckAndRemoveTarget(target->unique);
     } else if (type != e_StateModifiers::Freeze) { // a frozen character walks on afterwards
         control.ClearAllAction();

@@ -129,7 +129,6 @@ float Character::GetAnimTiming(int animNum, const Int3& DstTile) {
 
 void Character::SkillMove(const Int3& MovePos) {
     StopSkillMove();
-    StandBeside({});
     SetServerPosition(MovePos);
     Start(_SkillMoveCoroutine, SkillMoveCoroutine(MovePos));
 }

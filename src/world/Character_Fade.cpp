@@ -1,7 +1,6 @@
 // How a character comes into the field and leaves it. The camera follows the own one.
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
-#include "game/WayBetweenMaps.h"
 #include "game/rules/AttackRules.h"
 #include "map/EffectEndEvent.h"
 #include "world/FieldSounds.h"
@@ -34,7 +33,7 @@ void Character::DoFadeIn() {
 
 Routine Character::FadeIn() {
     if (IsLivingSelf()) {
-        WayBetweenMaps::CloseWindowsOnArrival();
+        GameScreen::CloseAll();
         GameScreen::StopCameraAction();
         co_await GameScreen::CameraAction(CameraActionInfo::OfArrival, &Object());
         // Another camera action may have begun meanwhile.
@@ -65,7 +64,7 @@ void Character::DoFadeOut() {
 
 Routine Character::FadeOut() {
     if (IsLivingSelf()) {
-        WayBetweenMaps::CloseWindowsOnLeaving();
+        GameScreen::CloseAll();
         co_await GameScreen::CameraAction(CameraActionInfo::OfDeparture, &Object());
     } else {
         co_await Seconds(GameMain::Instance ? Game().gameOption->DisAppearTime_ReadyEff : 0);

@@ -284,14 +284,12 @@ void Character::LookAlong(const TaskMove& task) {
 
 void Character::StartPush() {
     StopSkillMove();
-    StandBeside({});
     SetCurMovementStep(MovementStep::Pushing);
 }
 
 void Character::StartAttack(const TaskAttack& attack) {
     StopAttackCoroutine();
     LookAt(CelltoWorld(attack.AtkDest()));
-    StandBeside(CelltoWorld(attack.AtkDest()));
     SetCurMovementStep(MovementStep::Acting);
     Start(_AttackRoutine, AttackCo({.Animation = attack.AnimNum(),
                                     .ModelEffect = attack.ModelEffect(),
@@ -303,10 +301,7 @@ void Character::StartAttack(const TaskAttack& attack) {
 
 void Character::StartSkill(const TaskSkill& skill) {
     StopAttackCoroutine();
-    if (skill.AtkDest() != finaltilexy) {
-        LookAt(CelltoWorld(skill.AtkDest()));
-        StandBeside(CelltoWorld(skill.AtkDest()));
-    }
+    if (skill.AtkDest() != finaltilexy) LookAt(CelltoWorld(skill.AtkDest()));
     SetCurMovementStep(MovementStep::Acting);
     Start(_AttackRoutine, AttackCo({.Animation = skill.AnimNum(),
                                     .ModelEffect = skill.ModelEffect(),

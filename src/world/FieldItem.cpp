@@ -45,12 +45,6 @@ void FieldItem::Init(int x, int y, uint32_t _fieldUnique, int index, bool boundT
     dropRoutine = nullptr;
 }
 
-int RarityOf(const Clickable& object) {
-    const auto* item = dynamic_cast<const FieldItem*>(&object);
-    const auto* row = item ? RowOf(*item) : nullptr;
-    return row ? row->iItem_ItemRank : 0;
-}
-
 void FieldItem::OnRemove() {
     Clickable::OnRemove();
     ReleaseEffect();

@@ -32,4 +32,3 @@ public:
     Ref<Image> ownerDebugImage;
 };
 
-int RarityOf(const Clickable& object); // the rank of an item on the ground; 0 for anything else

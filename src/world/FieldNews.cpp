@@ -12,7 +12,7 @@ constinit Handlers<std::span<const PartyMemberInfo>> FieldNews::PartyListed;
 constinit Handlers<const PartyMember&> FieldNews::PartyLifeChanged;
 constinit Handlers<const Int3&> FieldNews::OwnTileChanged;
 constinit Handlers<const InnerMapInfo&> FieldNews::PlaceEntered;
-constinit Handlers<bool> FieldNews::OwnCharacterDies;
+constinit Handlers<> FieldNews::OwnCharacterDies;
 constinit Handlers<PC&> FieldNews::PlayerChosen;
 constinit Handlers<int> FieldNews::OwnBuffCame, FieldNews::OwnBuffGoes;
 constinit Handlers<int> FieldNews::OwnStateCame, FieldNews::OwnStateGoes;

@@ -48,8 +48,7 @@ struct FieldNews {
     static Handlers<const Int3&> OwnTileChanged;
     // He has come to another part of the map, or to another map. Game().MyMapNum has its number.
     static Handlers<const InnerMapInfo&> PlaceEntered;
-    // true: it was hunting automatically. Windows that would cover that of death close.
-    static Handlers<bool> OwnCharacterDies;
+    static Handlers<> OwnCharacterDies; // windows that would cover that of death close
     // What acts on him, by the id of the buff, of the state such as a stun, and of the item for talismans and short
     // effects. Whatever ends is told before it is removed. All of it is told from TellPlayer in Affected.cpp.
     static Handlers<int> OwnBuffCame, OwnBuffGoes;

@@ -90,11 +90,10 @@ const TextData_QuestInfo& QuestTable() {
     return TextDataHolder::GetTextData_QuestInfo();
 }
 
-// Whether the story goes on with a quest that this NPC offers and the player can accept.
+// Whether the story goes on with a quest that this NPC offers.
 bool OffersStory(const QuestData_Main& data, int npc) {
     const Quest* quest = QuestTable().Find(data.iQuestIndex);
-    return data.iQuestIndex != 0 && !data.bProgress && quest && quest->iQuest_OfferNpcIdx == npc &&
-           QuestTable().CheckQuestCondition_New(data.iQuestIndex);
+    return data.iQuestIndex != 0 && !data.bProgress && quest && quest->iQuest_OfferNpcIdx == npc;
 }
 
 // The NPC's mark for the main quest; empty without one.
@@ -165,13 +164,6 @@ bool IsWantedBy(const QuestData_Main& data, int npc) {
     return false;
 }
 
-bool IsFoughtByHand(const Quest& quest) {
-    const auto hunts = [](const QuestTargetInfo& goal) {
-        return goal.iQuest_Goal_Type == static_cast<int>(GoalType::Kill) && goal.iQuest_Goal_Var > 1;
-    };
-    return quest.BeginsWith(GoalType::Kill) && std::ranges::none_of(quest.List_QuestTarget, hunts);
-}
-
 bool IsOnlyForTraining(const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc && npc->Row() && npc->Row()->Type() == NpcType::TrainingDummy && !npc->CheckMainQuestTarget_New();
@@ -189,11 +181,10 @@ void NPC::SetNpcQuestUI_New() {
 }
 
 // Why the player looks out for this NPC. Its name then shows even while it isn't selected.
-enum class Sought { No, ByQuest, ByHunt, InSiege };
+enum class Sought { No, ByQuest, ByHunt };
 static Sought WhySought(const NPC& npc, const _TextData_NPCInfo_New& row) {
     if (npc.isQuestTarget) return Sought::ByQuest;
-    if (Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index)) return Sought::ByHunt;
-    return npc.FightsForCastle() ? Sought::InSiege : Sought::No;
+    return Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index) ? Sought::ByHunt : Sought::No;
 }
 bool NPC::IsNamedAnyway(const _TextData_NPCInfo_New& row) const {
     return WhySought(*this, row) != Sought::No || row.CheckType_ShowNPCNameAnyWay();
@@ -208,13 +199,10 @@ void NPC::ShowName(bool isChosen) {
     GridLayoutGroup->SetActive(isNamed && !isInBossBar);
 }
 
-static Color NameColourOf(const NPC& npc, Sought why) {
+static Color NameColourOf(Sought why) {
     switch (why) {
     case Sought::ByQuest: return ColourOfPrey;
     case Sought::ByHunt: return {1, 0.537f, 0, 1};
-    case Sought::InSiege:
-        return TextColours::GetColorByHexadecimal(npc.IsOnOwnSide() ? TextColours::People::Friends
-                                                                    : TextColours::People::Foes);
     default: return Color::White;
     }
 }
@@ -249,7 +237,7 @@ void NPC::ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& ro
 
 void NPC::ColourName(const _TextData_NPCInfo_New& row) {
     isQuestTarget = CheckMainQuestTarget_New();
-    Text_Name->SetColor(NameColourOf(*this, WhySought(*this, row)));
+    Text_Name->SetColor(NameColourOf(WhySought(*this, row)));
 }
 
 bool NPC::CheckMainQuestTarget_New() {

@@ -50,43 +50,17 @@ bool NamePlaces::IsCovered(const Rect& box) {
     return SeenOverField().IsDimmed ||
            std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); });
 }
-// How much of a box isn't covered, from 0 to 1, measured at points that are spread evenly over it.
-static float PartInSight(const Rect& box, const std::vector<Rect>& over) {
-    constexpr int Columns = 12, Rows = 3;
-    int seen = 0;
-    for (int row = 0; row < Rows; ++row)
-        for (int column = 0; column < Columns; ++column) {
-            const Vector2 point{box.X + box.Width * (static_cast<float>(column) + 0.5f) / Columns,
-                                box.Y + box.Height * (static_cast<float>(row) + 0.5f) / Rows};
-            seen += std::ranges::none_of(over, [&](const Rect& part) { return part.Contains(point); });
-        }
-    return static_cast<float>(seen) / (Columns * Rows);
-}
-// A name must be readable almost as a whole. If it has a bar, half of it is enough to show who is fought, and how well.
-static bool IsOutOfSight(const NamePlaces::Owner& one, const Rect& box, bool mayBeCut) {
-    const float leastSeen = one.HasBars ? 0.5f : 0.95f;
-    const float edge = one.LineHeight * 0.2f;
-    const Rect alone{box.X - edge, box.Y, box.Width + 2 * edge, std::min(box.Height, one.LineHeight)};
-    const Rect& name = one.HasBars ? box : alone;
-    static std::vector<Rect> over; // static, since this runs for each name in each frame
-    over.clear();
-    for (const Rect& part : NamePlaces::BoxesOfScreen())
-        if (part.Overlaps(name)) over.push_back(part);
-    if (over.empty()) return false;
-    return !mayBeCut || PartInSight(name, over) < leastSeen;
-}
-
 // --- What was spread last
 
 static std::vector<NamePlaces::Owner> namedOwners;
 
-static Rect WithSigns(const NamePlaces::Owner& one) {
-    return {one.Name->X, one.Name->Y, one.Name->Width, one.Name->Height + one.Signs};
+static Rect WithCrown(const NamePlaces::Owner& one) {
+    return {one.Name->X, one.Name->Y, one.Name->Width, one.Name->Height + one.Crown};
 }
 std::vector<Rect> NamePlaces::Names() {
     std::vector<Rect> names;
     for (const Owner& one : namedOwners)
-        if (one.IsPlaced) names.push_back(WithSigns(one));
+        if (one.IsPlaced) names.push_back(WithCrown(one));
     return names;
 }
 std::vector<Rect> NamePlaces::FightsBeside(const Owner& one) {
@@ -97,7 +71,7 @@ std::vector<Rect> NamePlaces::FightsBeside(const Owner& one) {
 }
 std::optional<Rect> NamePlaces::PlateUnder(const Rect& box) {
     for (const Owner& one : namedOwners)
-        if (one.IsPlaced && box.Overlaps(WithSigns(one))) return WithSigns(one);
+        if (one.IsPlaced && box.Overlaps(WithCrown(one))) return WithCrown(one);
     for (const Owner& one : namedOwners) // the player must be able to find himself in a fight
         if (one.Is == Kind::Own && one.Face && box.Overlaps(*one.Face)) return one.Face;
     return {};
@@ -113,15 +87,6 @@ static bool CoversFace(const NamePlaces::Owner& one, const Rect& box) {
         return &other != &one && other.Face && other.Face->Overlaps(box);
     });
 }
-// Whether somebody at nearly the same place already shows his name.
-static bool StandsAmongNamed(const NamePlaces::Owner& one) {
-    constexpr float Near = 0.35f, Taller = 0.7f; // parts of a face
-    return one.Face && std::ranges::any_of(namedOwners, [&](const NamePlaces::Owner& other) {
-               if (!other.IsPlaced || !other.Face || &other == &one) return false;
-               const Vector2 way = other.Face->Center() - one.Face->Center();
-               return std::abs(way.X) < Near * one.Face->Width && std::abs(way.Y) < Taller * one.Face->Height;
-           });
-}
 
 const std::vector<NamePlaces::Owner>& NamePlaces::Spread(std::vector<Owner> seen) {
     namedOwners = std::move(seen);
@@ -131,7 +96,9 @@ const std::vector<NamePlaces::Owner>& NamePlaces::Spread(std::vector<Owner> seen
     std::ranges::sort(order);
     for (const auto& [turn, height, i] : order) {
         Owner& one = namedOwners[i];
-        one.IsPlaced = !one.IsGone && FindPlace(one);
+        if (one.IsGone) continue;
+        FindPlace(one);
+        one.IsPlaced = true;
     }
     return namedOwners;
 }
@@ -151,28 +118,25 @@ static constexpr Vector2 AroundHead[] = {{0, 0},       {0.15f, 0},    {-0.15f, 0
 // Down towards the owner's face, which his own bars may touch.
 static constexpr Vector2 TowardsFace[] = {{0, -0.3f}, {0.15f, -0.3f}, {-0.15f, -0.3f}};
 
-bool NamePlaces::FindPlace(Owner& one) {
+void NamePlaces::FindPlace(Owner& one) {
     // The player's own name never moves, since he looks for himself below it.
-    if (one.Is == Kind::Own) return true;
-    if (!one.HasBars && StandsAmongNamed(one)) return false;
-    // The name of soldiers whom nobody fights is that of their comrades, so it isn't worth a place further away.
-    if (!one.HasBars && one.Is == Kind::Soldier) return GoesTo(one, std::span(AroundHead).first(1), Nothing);
-    if (GoesTo(one, AroundHead, Nothing)) return true;
-    if (one.Is == Kind::Thing) return false; // of many items on the ground, only those with room show their names
-    return (one.HasBars && GoesTo(one, TowardsFace, Nothing)) || GoesTo(one, AroundHead, IsCut) ||
-           GoesTo(one, AroundHead, IsCutAndHidesFaces);
+    if (one.Is == Kind::Own) return;
+    const bool isPlaced = GoesTo(one, AroundHead, FreeOf::All) ||
+                          (one.HasBars && GoesTo(one, TowardsFace, FreeOf::All)) ||
+                          GoesTo(one, AroundHead, FreeOf::Names);
+    if (!isPlaced) one.Step = {}; // over the head, among the others
 }
 static Rect MovedBy(const Rect& name, const Vector2& way) { // way: in parts of its size
     return {name.X + way.X * name.Width, name.Y + way.Y * name.Height, name.Width, name.Height};
 }
-bool NamePlaces::GoesTo(Owner& one, std::span<const Vector2> ways, Cost most) {
-    const auto way = std::ranges::find_if(ways, [&](const Vector2& each) { return IsFree(one, each, most); });
+bool NamePlaces::GoesTo(Owner& one, std::span<const Vector2> ways, FreeOf what) {
+    const auto way = std::ranges::find_if(ways, [&](const Vector2& each) { return IsFree(one, each, what); });
     if (way == ways.end()) return false;
     one.Step = *way;
     one.Name = MovedBy(*one.Name, *way);
     return true;
 }
-bool NamePlaces::IsFree(const Owner& one, const Vector2& way, Cost most) {
+bool NamePlaces::IsFree(const Owner& one, const Vector2& way, FreeOf what) {
     constexpr float Between = 0.006f; // the gap between two names, as a part of the screen's height
     constexpr float Back = 4;         // extra pixels for a new place, so that the name doesn't jump to and fro
     const Rect box = MovedBy(*one.Name, way);
@@ -182,6 +146,7 @@ bool NamePlaces::IsFree(const Owner& one, const Vector2& way, Cost most) {
     const bool isTaken = std::ranges::any_of(namedOwners, [&](const Owner& other) {
         return &other != &one && other.IsPlaced && other.Name->Overlaps(withGaps);
     });
-    if (isTaken || IsOutOfSight(one, box, most >= IsCut)) return false;
-    return most == IsCutAndHidesFaces || !CoversFace(one, wide);
+    if (isTaken || what == FreeOf::Names) return !isTaken;
+    const bool isCut = std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(box); });
+    return !isCut && !CoversFace(one, wide);
 }

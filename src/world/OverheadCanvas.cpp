@@ -72,14 +72,12 @@ static float LowerEdgeOf(const SceneObject& part, const SceneObject& canvas) {
     return height;
 }
 void OverheadCanvas::FindParts() {
-    std::vector<Ref<SceneObject>> staying; // marks that tell friend from foe, also when there is no room for the name
     if (const Ref<PC> player = owner.As<PC>()) {
         nameLabel = player->Text_Name;
         titleLabel = player->Text_MyungHo;
         bars = {player->Slider_Hp, player->Slider_Mp};
         sideMarks = {&player->Image_Attacker->Object(), &player->Image_Defence->Object()};
-        signs = {&player->Image_Title->Object(), player->FoeMark};
-        staying = {player->PartyMark, player->AttackerMark, player->SelfDefensemark};
+        crown = &player->Image_Title->Object();
     } else if (const Ref<NPC> npc = owner.As<NPC>()) {
         nameLabel = npc->Text_Name;
         titleLabel = npc->Text_Role;
@@ -94,23 +92,7 @@ void OverheadCanvas::FindParts() {
     lowestName = LowerEdgeOf(hasLine ? *around : *name, Object());
     lowestBar = lowestName;
     for (const Ref<SceneObject>& bar : bars) lowestBar = std::min(lowestBar, LowerEdgeOf(*bar, Object()));
-    FindFading(staying);
 }
-void OverheadCanvas::FindFading(std::span<const Ref<SceneObject>> staying) {
-    std::vector<Ref<SceneObject>> parts = bars;
-    parts.push_back(&nameLabel->Object());
-    if (titleLabel) parts.push_back(&titleLabel->Object());
-    for (const Ref<SceneObject>& mark : besideName)
-        if (std::ranges::find(staying, mark) == staying.end()) parts.push_back(mark);
-    for (const Ref<SceneObject>& part : parts) {
-        const Ref<CanvasGroup> own = part->GetComponent<CanvasGroup>();
-        fading.push_back(own ? own : part->AddComponent<CanvasGroup>());
-        // While it is out of view, the marks that stay take its place in the line.
-        if (!part->GetComponent<LayoutElement>()) part->AddComponent<LayoutElement>();
-    }
-    isNameSeen.reset(); // none of them was shown or hidden yet
-}
-
 void OverheadCanvas::Enabled() {
     Shown<OverheadCanvas>::Add(this);
     GetComponent<Canvas>()->SetEnabled(!areHidden);
@@ -135,41 +117,22 @@ bool OverheadCanvas::HasSideMark() const {
     return std::ranges::any_of(sideMarks,
                                [](const Ref<SceneObject>& mark) { return mark && mark->ActiveInHierarchy(); });
 }
-bool OverheadCanvas::IsSoldier() const {
-    const Ref<NPC> npc = body ? owner.As<NPC>() : nullptr;
-    return npc && npc->FightsForCastle();
-}
 bool OverheadCanvas::Fights() const {
     if (!owner || owner->deadOrAlive == DeadOrAlive::DEAD) return false;
-    if (IsOwn() || HasBars() || IsSoldier()) return true;
+    if (IsOwn() || HasBars()) return true;
     const Ref<NPC> npc = body ? owner.As<NPC>() : nullptr;
-    return npc && npc->Row() && npc->Row()->HasBossBar(); // its life isn't shown over its head
+    const bool hasBossBar = npc && npc->Row() && npc->Row()->HasBossBar(); // its life isn't shown over its head
+    return hasBossBar || (npc && npc->FightsForCastle());
 }
 
 // --- Showing and moving it
 
-void OverheadCanvas::SetVisible(bool isThere, bool isNamed) {
+void OverheadCanvas::SetVisible(bool isThere) {
     const bool isOutOfPicture = IsOwn() && Game().bOperator[OperatorMode::WithoutNames];
     isThere = isThere && !isOutOfPicture;
-    if (isSeen == isThere && isNameSeen == isNamed) return;
+    if (isSeen == isThere) return;
     isSeen = isThere;
-    isNameSeen = isNamed;
     group->SetAlpha(isThere ? 1 : 0);
-    for (const Ref<CanvasGroup>& part : fading) {
-        part->SetAlpha(isNamed ? 1 : 0);
-        part->GetComponent<LayoutElement>()->SetIgnoresLayout(!isNamed);
-    }
-}
-
-void OverheadCanvas::ShowTitle(const Rect& box, float unit) {
-    constexpr float Edge = 4; // in units of the canvas
-    if (!titleLabel) return;
-    const float width = titleLabel->PreferredWidth() * unit;
-    const Rect title{box.Center().X - width / 2, box.Y + box.Height - (LineHeight - Edge) * unit, width,
-                     (LineHeight - 2 * Edge) * unit};
-    const bool isCut =
-        std::ranges::any_of(NamePlaces::BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(title); });
-    titleLabel->Object().SetLocalScale(isCut ? Vector3::Zero : Vector3::One);
 }
 
 void OverheadCanvas::Raise(float height) {

@@ -34,17 +34,14 @@ private:
 
     void HangOverHead();
     void FindParts();
-    void FindFading(std::span<const Ref<SceneObject>> staying); // all but these marks go out of view with the name
     bool IsOwn() const;
-    bool HasBars() const;                        // at least one is shown
-    bool HasTrade() const;                       // an NPC whose role is written over the name
-    bool HasSideMark() const;                    // in a siege, over the name instead of the title
-    bool IsSoldier() const;                      // of a siege; he has many comrades with the same name
-    bool Fights() const;                         // or is the player himself, who must always see where he is
-    void SetVisible(bool isThere, bool isNamed); // isNamed: false hides the name, but not the marks
-    void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
-    void Raise(float height);                    // to this height over Hanging::Standing
-    void MoveAside(float units, float newLean);  // to this Hanging::Aside and Lean
+    bool HasBars() const;                       // at least one is shown
+    bool HasTrade() const;                      // an NPC whose role is written over the name
+    bool HasSideMark() const;                   // in a siege
+    bool Fights() const;                        // or is the player himself, who must always see where he is
+    void SetVisible(bool isThere);
+    void Raise(float height);                   // to this height over Hanging::Standing
+    void MoveAside(float units, float newLean); // to this Hanging::Aside and Lean
     // Above the name, or closer to the head of who shows none, and clear of panels and of fighters. unit: pixels for
     // one unit of the canvas.
     void HangBubble(float unit, const NamePlaces::Owner& self);
@@ -69,10 +66,9 @@ private:
     Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
     std::vector<Ref<SceneObject>> bars, sideMarks;
     std::vector<Ref<SceneObject>> besideName; // marks in the line of the name
-    std::vector<Ref<SceneObject>> signs;      // over the name: a crown, or the swords of the other faction
+    Ref<SceneObject> crown;                   // over the name
     float lowestName = 0, lowestBar = 0;      // where the name and the bars begin, in units of the canvas
     Ref<CanvasGroup> group;                   // the whole plate
-    std::vector<Ref<CanvasGroup>> fading;     // what goes out of view with the name
     Ref<SpeechBubble> bubble;
     bool isSpeaking = false; // the bubble was shown when it was hung up last
 
@@ -80,7 +76,7 @@ private:
     Ref<SceneObject> body;                  // of an NPC; null for players
     Ref<FieldThing> figure;                 // the drawn figure of an NPC
     float growth = 1;                       // how much StayLegible has enlarged the plate
-    std::optional<bool> isSeen, isNameSeen; // what the groups show at present
+    bool isSeen = true;
 
     // Where it hangs. Only Raise and MoveAside move it.
     struct Hanging {

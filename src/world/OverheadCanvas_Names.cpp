@@ -195,32 +195,28 @@ bool OverheadCanvas::IsNameGone() const {
 }
 NamePlaces::Owner OverheadCanvas::BoxesOf(const Spot& spot) const {
     using enum NamePlaces::Kind;
-    NamePlaces::Owner boxes{.Is = IsOwn()       ? Own
-                                  : !owner      ? Thing
-                                  : IsSoldier() ? Soldier
-                                                : Person,
+    NamePlaces::Owner boxes{.Is = IsOwn()  ? Own
+                                  : !owner ? Thing
+                                           : Person,
                             .Face = FaceBox(spot),
                             .Step = hangs.Step};
     if (Fights()) boxes.Fight = WholeBox(spot);
     if (!spot.Name) return boxes;
     boxes.Name = spot.Name->Box;
-    boxes.LineHeight = LineHeight * spot.Unit;
     boxes.HasBars = HasBars();
     boxes.IsGone = IsNameGone();
-    for (const Ref<SceneObject>& sign : signs)
-        if (sign && sign->ActiveInHierarchy()) boxes.Signs += sign->Rectangle()->Height() * spot.Unit;
+    if (crown && crown->ActiveInHierarchy()) boxes.Crown = crown->Rectangle()->Height() * spot.Unit;
     return boxes;
 }
 
 void OverheadCanvas::Hang(const Spot& spot, const NamePlaces::Owner& placed) {
     if (!spot.Name) {
-        SetVisible(true, true);
+        SetVisible(true);
         Raise(hangs.Head);
         return MoveAside(0, 0);
     }
     hangs.Step = placed.Step;
-    SetVisible(!placed.IsGone, placed.IsPlaced);
-    if (placed.IsPlaced) ShowTitle(*placed.Name, spot.Unit);
+    SetVisible(!placed.IsGone);
     const float up = placed.Name->Y - spot.Name->UnraisedY, sideways = placed.Name->X - spot.Name->Box.X; // in pixels
     Raise(up / spot.Name->PixelsPerHeight);
     MoveAside(sideways / spot.Unit, spot.Name->ToMiddle / spot.Unit);

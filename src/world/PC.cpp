@@ -33,7 +33,7 @@
 
 COMPONENT(PC, Character,
           FIELDS(HudCanvas, Text_MyungHo, Text_Party, Image_Sinsu, Image_Tendency, Image_Attacker, Image_Defence,
-                 Image_Title, Image_BerSerker, AttackerMark, SelfDefensemark, PartyMark, FoeMark, MunpaParent,
+                 Image_Title, Image_BerSerker, AttackerMark, SelfDefensemark, PartyMark, MunpaParent,
                  MunpaMark, MunpaMarkBg, MunpaAllinace, TargetDisPlayCon, _Rect_Shield, Slider_Hp, Slider_Mp, Fill_Hp,
                  Fill_Shield, Fill_Mp),
           ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke, SetSelfDefenseICon))
@@ -89,7 +89,6 @@ void PC::Init(const Newcomer& now) {
     PoseForLifeAction(0);
     SetModel();
     Character::Init(now);
-    StandInMiddle();
     SetCollider();
     Slider_Hp_Mp_Set_OnOff();
     speechBubble->Object().SetActive(false);
@@ -311,7 +310,7 @@ void PC::SetCollider() {
     const PCInfo& body = pcInfo ? *pcInfo : usual;
     const Vector2 middle = IsHorse() ? body.Collider_offSet_fly : body.offSet;
     const Vector2 size = IsHorse() ? body.Collider_size_fly : body.size;
-    _CapsuleCollider->Center = {aside.X + middle.X, middle.Y, aside.Z};
+    _CapsuleCollider->Center = {middle.X, middle.Y, 0};
     _CapsuleCollider->Radius = size.X / 2;
     _CapsuleCollider->Height = size.Y;
 }

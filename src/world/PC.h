@@ -60,8 +60,6 @@ public:
     void SetCollider(); // the area that takes touches, as the description of his body says
     void ChangeChar();  // builds the figure anew for his present look
 
-    void StandBeside(const std::optional<Vector3>& target) override; // (PC_Aside.cpp)
-
     // --- Mounts with their flags (PC_Ride.cpp)
     // Adds a task that calls SetRide. ridedHordeIndex: the tablet that has called the mount; SkinIndex: the one whose
     // mount is seen.
@@ -143,11 +141,9 @@ public:
     void SetTendencyIcon();
     void SetKWANGSALIcon(bool IsOn); // that of a villain
     void SetPartisan_2914K(PCPartisan_2914K value);
-    void SetPartyMark();     // his number in the player's party; of its members also the life, if he has lost some
-    void ShowFoeMark();      // over those of the other faction in a disputed zone
-    void ShowPlate();        // the parts that a setting or the place can hide; settings that change do so at once
-    void Castle_TeamCheck(); // shows on which side of a siege he is, and the parts above
-    void IconRectCheck();    // places the mark of the player's target above the icon of his side, and that of a foe
+    void SetPartyMark();     // his number in the player's party
+    void Castle_TeamCheck(); // shows on which side of a siege he is
+    void IconRectCheck();    // places the mark of the player's target above the icon of his side
     void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive); // the sign of this buff of a siege
     bool CastleBuff_Check();                               // he has such a buff
     void SetWorldBangPa_RankTitle();                       // a crown for the first of the clans
@@ -222,7 +218,7 @@ public:
     Ref<Text> Text_MyungHo, Text_Party;
     Ref<Image> Image_Sinsu, Image_Tendency, Image_Attacker, Image_Defence, Image_Title;
     Ref<SceneObject> Image_BerSerker;
-    Ref<SceneObject> AttackerMark, SelfDefensemark, PartyMark, FoeMark;
+    Ref<SceneObject> AttackerMark, SelfDefensemark, PartyMark;
     Ref<Image> MunpaParent, MunpaMark, MunpaMarkBg, MunpaAllinace;
     Ref<RectTransform> TargetDisPlayCon, _Rect_Shield;
     Ref<SceneObject> Slider_Hp, Slider_Mp;
@@ -241,14 +237,6 @@ private:
     void SetSummonSinSu_New_Two(int look, int i32DataArr);       // the pet of that place, which looks like `look`
     void CreatePet(int index, bool bJustSelect, int i32DataArr); // for that place; true: it fades in
     Routine PlacePets(bool bInit);
-
-    // --- Standing beside the target in a fight (PC_Aside.cpp)
-    void StepAside(const Vector3& to); // to: the way from the middle of its tile
-    Routine SlideAside(Vector3 to);
-    void StandAside(const Vector3& place); // at once
-    void StandInMiddle();
-    Vector3 aside;
-    RunningRoutine asideRoutine;
 
     void ShowWork(); // (PC_Work.cpp)
     // --- (PC_ClanMark.cpp)

@@ -121,7 +121,6 @@ void PC::PetRemove() {
 
 void PC::OnMove(const Int3& left, float speed) {
     Character::OnMove(left, speed);
-    StandBeside({});
     if (LinkList_MoveHistory.Empty() || LinkList_MoveHistory[0] != left) {
         LinkList_MoveHistory.Insert(0, left);
         if (LinkList_MoveHistory.Count() > list_myPet.Count())

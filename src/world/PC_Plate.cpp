@@ -9,7 +9,6 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/rules/CampRulesCheck.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/MemberText.h"
@@ -74,10 +73,7 @@ static const int namesFollowRoles = FieldNews::RoleChanged.Add([](Character& who
 void PC::SetPartisan_2914K(PCPartisan_2914K value) {
     partisan_2914K = value;
     SetMunpaMark();
-    if (myType == CharacterType::YOU)
-        Game()._FieldObjectManage->ShowFoes();
-    else
-        ShowFoeMark();
+    if (myType == CharacterType::YOU) Game()._FieldObjectManage->RenewNameColours();
 }
 
 void PC::SetTendecy(int value) {
@@ -104,36 +100,11 @@ void PC::SetPartyMark() {
     const auto* member = Game().dicPartyMember.Find(Game().GetPartyCharUnique(unique));
     PartyMark->SetActive(member != nullptr);
     if (member) Text_Party->SetText(std::to_string((*member)->MemberNum));
-    if (myType != CharacterType::YOU) { // healers see which members need help
-        const float life = member ? (*member)->HP : 1;
-        Slider_Hp->SetActive(life < 1);
-        FillMemberLife(Fill_Hp, life);
-    }
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(HasRingOfFriends()); });
     SetNameColor();
-    ShowFoeMark();
 }
-
-// In a disputed zone the colour of the name says nothing about the faction.
-void PC::ShowFoeMark() {
-    if (!FoeMark) return; // made without a template
-    FoeMark->SetActive(CampRulesCheck::IsFoe(*this));
-    IconRectCheck();
-}
-
-void PC::ShowPlate() {
-    ShowPart(Text_MyungHo, !IsOnCastleMap()); // many fight there, so the mark of a side takes the title's place
-    if (myType == CharacterType::YOU) Slider_Hp_Mp_Set_OnOff();
-}
-static const bool platesFollowSettings = News::Hears(Refresh::Settings, [] {
-    const std::shared_ptr<FieldObjectManage> field = Game()._FieldObjectManage;
-    if (!field) return;
-    for (const auto& [unique, object] : field->liveFieldDic)
-        if (const Ref<PC> player = object.As<PC>()) player->ShowPlate();
-});
 
 void PC::Castle_TeamCheck() {
-    ShowPlate();
     if (castleteam == SiegeRules::NoSide || !IsOnCastleMap()) {
         ShowPart(Image_Attacker, false);
         ShowPart(Image_Defence, false);
@@ -147,7 +118,6 @@ void PC::Castle_TeamCheck() {
 void PC::IconRectCheck() {
     float height = 5;
     if (IsShown(Image_Attacker) || IsShown(Image_Defence)) height = 35;
-    if (IsShown(FoeMark)) height = 62; // it is larger than the others
     TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, height});
 }
 
@@ -217,6 +187,10 @@ void PC::Slider_Hp_Mp_Set_OnOff() {
     ShowPart(Slider_Hp, on);
     ShowPart(Slider_Mp, on);
 }
+
+static const bool barsFollowSettings = News::Hears(Refresh::Settings, [] {
+    if (const Ref<PC> own = OwnCharacter()) own->Slider_Hp_Mp_Set_OnOff();
+});
 
 void PC::SetHp() {
     SetShield();

@@ -46,7 +46,6 @@ void PC::SetHorse(bool Horseindex, int ridedHordeIndex, int SkinIndex) {
 
 void PC::SetRide(bool Horseindex, int horseSkinIdx) {
     const bool getsOff = IsHorse() && Horseindex == OnFoot;
-    StandInMiddle();
     Character::SetRide(Horseindex, horseSkinIdx);
     ShowMount(horseSkinIdx);
     SetCollider();

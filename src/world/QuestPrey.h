@@ -5,7 +5,6 @@
 #include "engine/Ref.h"
 
 class Clickable;
-class _TextData_QuestInfo_New;
 struct QuestData_Main;
 
 constexpr Color ColourOfPrey{0, 1, 0, 1}; // green: of their names, and of their marks on the minimap
@@ -13,8 +12,5 @@ constexpr Color ColourOfPrey{0, 1, 0, 1}; // green: of their names, and of their
 // Whether a running quest still asks for the death of this NPC, or for something that it carries; npc: its row in the
 // NPC table.
 bool IsWantedBy(const QuestData_Main& data, int npc);
-// Whether the quest is about a single foe. Automatic hunting leaves that to the player, unless the whole story is
-// played automatically.
-bool IsFoughtByHand(const _TextData_QuestInfo_New& quest);
 // Whether it is a dummy that no quest asks for. It never falls, so it is only struck when there is nobody else.
 bool IsOnlyForTraining(const Ref<Clickable>& object);

@@ -4,30 +4,16 @@
 
 static constexpr int StrongPotion = 2004, LevelOfPotion = 20; // the level from which on it can be drunk
 
-TEST_F(PlayerTest, WhoHasUsedUpHisPotionGoesOnWithTheStrongestOther) {
-    player.Order(Wanderer::Level, LevelOfPotion);
-    player.Give(StrongPotion); // he also has small potions from the start
-    CP_Posion_Regist choice;
-    choice.iItemIndex = LargePotion; // he has none of these
-    player.Send(choice);
-    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], LargePotion);
-    server.Pass(SecondMs);
-    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], StrongPotion);
-}
-
-TEST_F(PlayerTest, WhoeverGetsAStrongerPotionDrinksItUnlessHeHasChosenTheWeakerOne) {
-    player.Order(Wanderer::Level, LevelOfPotion);
-    player.Give(StrongPotion);
-    server.Pass(SecondMs);
-    EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], StrongPotion);
-
-    CP_Posion_Regist choice;
-    choice.iItemIndex = Potion;
-    player.Send(choice);
-    player.Settle();
-    server.Pass(3 * SecondMs);
-    player.Settle();
-    EXPECT_EQ(player.All<SP_Posion_Regist>().Last().iPosionQuick[0], Potion);
+TEST_F(PlayerTest, OnlyAPotionOfHisLevelComesToTheButton) {
+    const auto chosenAt = [this](int level) {
+        player.Order(Wanderer::Level, level);
+        CP_Posion_Regist choice;
+        choice.iItemIndex = StrongPotion;
+        player.Send(choice);
+        return player.Await<SP_Posion_Regist>()->iPosionQuick[0];
+    };
+    EXPECT_EQ(chosenAt(LevelOfPotion - 1), Potion);
+    EXPECT_EQ(chosenAt(LevelOfPotion), StrongPotion);
 }
 
 TEST_F(PlayerTest, APotionHealsAndThenNeedsItsTime) {
@@ -50,17 +36,6 @@ TEST_F(PlayerTest, APotionHealsAndThenNeedsItsTime) {
     constexpr int PauseMs = 3000; // of potions
     server.Pass(PauseMs);
     EXPECT_EQ(player.Use(Potion), SUCCESS);
-}
-
-TEST(GameServer, WhatOnlyCuresAStateCanBeUsed) {
-    constexpr int Antidote = 2008, Life = 15; // Life: the column with what it gives
-    const OtherTable content("ItemInfo", [](List<std::string>& cells) {
-        if (cells[0] == std::to_string(Antidote)) cells[Life] = "0";
-    });
-    Server::StandIn server(Server::Options{.Content = content.Path(), .Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    EXPECT_EQ(player.Use(Antidote, player.Give(Antidote)), SUCCESS);
 }
 
 TEST(GameServer, ThingsWaitForThoseOfTheirGroupOnly) {

@@ -23,8 +23,7 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
     constexpr Named people[] = {{"bossmoves", "npc", "name"}, {"changes", "npc", "name"},  {"drops", "npc", "monster"},
                                 {"harder", "npc", "name"},    {"monsters", "npc", "name"}, {"places", "npc", "name"},
                                 {"shapes", "npc", "name"},    {"things", "npc", "name"}};
-    constexpr Named items[] = {
-        {"drops", "item", "name"}, {"later", "item", "name"}, {"raidsteps", "item", "name"}, {"start", "item", "name"}};
+    constexpr Named items[] = {{"drops", "item", "name"}, {"raidsteps", "item", "name"}, {"start", "item", "name"}};
     const auto check = [](const Named& one, const auto& kinds) {
         for (const Server::Table::Row& row : TheWorld().OwnTable(one.Table).Rows())
             if (const int number = row.Int(one.Number); number != 0) { // 0 stands for any
@@ -162,23 +161,5 @@ TEST(WorldTables, ClientsKnowTheServersOfTheList) {
         ASSERT_TRUE(row) << channel.Name;
         EXPECT_EQ(row->Text("name"), channel.Name);
         EXPECT_EQ(row->Int("open") != 0, channel.State != ServerState::Closed) << channel.Name;
-    }
-}
-
-// Both overviews of the world name each ground where it lies.
-TEST(WorldTables, MapsOfTheWorldShowAllHuntingGrounds) {
-    for (const char* window : {"UICon_WorldMap", "WorldMpaUIContainer"}) {
-        const std::string layout = Files::Read(fmt::format("content/layout/map/{}.layout", window)).value();
-        int signs = 0;
-        for (const auto& [key, dungeon] : TheWorld().Dungeons) {
-            const auto ground = HuntingGrounds().find(dungeon.Level);
-            const bool isGround = dungeon.WayIn() == Server::DungeonKind::Window && ground != HuntingGrounds().end() &&
-                                  ground->second->Index == dungeon.Map;
-            if (!isGround) continue;
-            EXPECT_TRUE(Contains(layout, fmt::format("look=ground Ground={} ", key.Number)))
-                << window << ": " << ground->second->Name;
-            ++signs;
-        }
-        EXPECT_GT(signs, 10);
     }
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/Settings.h"
+#include "game/records/Quests.h"
 #include "game/rules/SiegeRules.h"
 #include "map/StepsBetween.h"
 #include "protocol/Combat.h"
@@ -121,9 +122,6 @@ TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
     EXPECT_FALSE(pick({own}));
     Field().dic_Attacker.Set(other->unique, 1.f);
     EXPECT_EQ(pick({hare, other}), Ref<Clickable>(other)) << "who attacks";
-    EnterMap().MapType = enum_MapType::CastleMap;
-    other->isOurSide = true;
-    EXPECT_EQ(pick({other, hare}), Ref<Clickable>(hare)) << "behind an own soldier";
     hare->deadOrAlive = DeadOrAlive::DEAD;
     EXPECT_FALSE(pick({hare}));
 }
@@ -189,26 +187,26 @@ TEST_F(ControlTest, APressWhereThereIsNoGroundBreaksOffNoFight) {
     EXPECT_TRUE(control->IsNetworkLock()) << "it has come near and struck";
 }
 
-TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
+TEST_F(ControlTest, WithoutATargetTheAttackButtonDoesNothing) {
+    Hare(8, 102, 100);
     control->AttackToggle_New(true);
-    EXPECT_FALSE(control->GetClickedTarget()) << "nobody is there";
-    const Ref<NPC> far = Hare(8, 106, 100), near = Hare(9, 97, 100);
-    Hare(10, 140, 100);
-    control->AttackToggle_New(true);
-    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(near));
-    EXPECT_TRUE(control->AttackButtonStatus());
-    control->ClearAllAction();
-    Field().dic_Attacker.Set(far->unique, 1.f);
-    EXPECT_TRUE(control->SelectNearest());
-    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(far)) << "who strikes the player comes first";
+    EXPECT_FALSE(control->GetClickedTarget());
+    EXPECT_FALSE(control->AttackButtonStatus());
+}
 
-    far->deadOrAlive = near->deadOrAlive = DeadOrAlive::DEAD;
-    control->ClearAllAction();
-    EXPECT_FALSE(control->SelectNearest()) << "the third is out of sight";
-    row.iNPC_Type = ToInt(NpcType::Peaceful);
-    const Ref<NPC> merchant = Hare(11, 101, 100);
-    control->SetClickedTarget_New(merchant);
-    EXPECT_FALSE(control->HasFoe());
+TEST_F(ControlTest, TheNextTargetCanBeChosenFromTheSixthQuestOn) {
+    const Ref<NPC> near = Hare(8, 102, 100);
+    Hare(9, 106, 100);
+    ShowMessages();
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    for (const int quest : {5, 6}) {
+        Game().mainQuest->iQuestIndex = quest;
+        control->SetClickedTarget_New(near);
+        control->FindNextTarget();
+        EXPECT_EQ(control->GetClickedTarget() != nullptr, quest == 6);
+        EXPECT_NE(control->GetClickedTarget(), Ref<Clickable>(near));
+        EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.7")));
+    }
 }
 
 TEST_F(ControlTest, WhyTheChosenPlayerCantBeFoughtIsToldThoughAFoeIsNear) {
@@ -228,31 +226,12 @@ TEST_F(ControlTest, WhyTheChosenPlayerCantBeFoughtIsToldThoughAFoeIsNear) {
 }
 
 // The press goes straight down onto the middle of a tile, where it hits nobody.
-TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
-    const auto press = [this](const Int3& tile) {
-        const Vector3 place = Game().CelltoWorld(tile);
-        control->ProcessMouseUp(Ray({place.X, 50, place.Z}, {0, -1, 0}), {});
-    };
-    const Ref<NPC> hare = Hare(8, 104, 100);
-    Pass(0.1);
-    control->SetClickedTarget_New(hare);
-    press({106, 101}); // the hare has moved away a little
-    EXPECT_EQ(control->GetClickedTarget(), hare);
-    EXPECT_TRUE(control->AttackButtonStatus());
-    press({106, 101});
-    EXPECT_FALSE(control->GetClickedTarget()) << "whoever fights steps aside";
+TEST_F(ControlTest, APressBesideTheChosenOneMeansTheGround) {
+    control->SetClickedTarget_New(Hare(8, 104, 100));
+    const Vector3 place = Game().CelltoWorld({106, 101});
+    control->ProcessMouseUp(Ray({place.X, 50, place.Z}, {0, -1, 0}), {});
+    EXPECT_FALSE(control->GetClickedTarget());
     EXPECT_EQ(control->GetFinalDest(), Int3(106, 101));
-
-    control->SetClickedTarget_New(hare);
-    Pass(4);
-    press({103, 101});
-    EXPECT_FALSE(control->GetClickedTarget()) << "that was no second press";
-
-    control->SetClickedTarget_New(hare);
-    hare->ownerUnique = 99;
-    Game().autoPlay->manner = true;
-    press({106, 101});
-    EXPECT_EQ(control->GetFinalDest(), Int3(106, 101)) << "it is left to somebody else, and the way is free";
 }
 
 // Tiles are stored row by row, so a tile beyond the end of a row could be taken for the first one of the next row.
@@ -328,44 +307,15 @@ TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     EXPECT_TRUE(Game().IsTileAvailable(inGate));
 }
 
-TEST_F(ControlTest, WhoStrikesFromTheSaddleGetsOffFirst) {
-    Hare(8, 102, 100);
-    own->SetRide(Character::Rides, 1);
-    ASSERT_TRUE(own->IsHorse());
-    control->AttackToggle_New(true);
-    EXPECT_FALSE(control->AttackButtonStatus());
-    own->SetRide(Character::OnFoot, 0);
-    Pass(0.1);
-    EXPECT_TRUE(control->AttackButtonStatus());
-}
-
-TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
-    constexpr uint32_t Bystander = 7, Biter = 8;
-    SettingsArrive();
-    own->_Job = JOB_TYPE::SWORDMAN;
-    Hare(Bystander, 101, 101);
-    Hare(Biter, 101, 100);
+TEST_F(ControlTest, NobodyStrikesFromTheSaddle) {
     ShowMessages();
-    Settings::Alarm_Hit.Write(1);
-    Settings::ETC_HitAlarmRepeatTime.Write(Settings::LongestHitAlarmPause);
-    const auto fightsWhenBitten = [&] {
-        SP_Attack bite;
-        bite.dwFieldUnique = Biter;
-        bite.dwFieldUnique_Target = own->unique;
-        bite._ui32Damage[0] = 5;
-        Game().networkProcess->ReceiveAttack(bite);
-        return control->HaveWeActTarget() == PlayerControl::CharacterTarget;
-    };
-    EXPECT_FALSE(fightsWhenBitten()) << "who looks on decides himself";
-    const Ref<Image> window = SceneObject::Create("Window", &windows->Object())->AddComponent<Image>();
-    window->IsBackground = true;
-    window->Object().Rectangle()->SetMeasuredSize({900, 700});
-    Pass(0.1);
-    EXPECT_TRUE(fightsWhenBitten());
-    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", "")));
-    EXPECT_EQ(control->GetClickedTarget()->unique, Biter) << "and not whoever else is near";
-    Pass(Settings::ShortestHitAlarmPause + 1);
-    EXPECT_TRUE(windows->TakeHitAlarm(0)) << "monsters don't silence the alarm about players for long";
+    ChooseToFight(Hare(8, 102, 100));
+    control->ReleaseButton();
+    own->SetRide(Character::Rides, 1);
+    control->AttackToggle_New(true);
+    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("PlayerControl.AttackToggle_New.3055.64")));
+    EXPECT_FALSE(control->AttackButtonStatus());
+    EXPECT_TRUE(own->IsHorse());
 }
 
 // The large bar names a boss as long as the player has selected it.
@@ -387,28 +337,20 @@ static void NoteFrozen(PC& player, bool isFrozen) {
     player.Debuff_Bit = isFrozen ? static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Freeze)) : 0;
 }
 
-TEST_F(ControlTest, AFightGoesOnAfterAHold) {
+TEST_F(ControlTest, AHoldPartsThePlayerFromHisFoe) {
     const auto setFrozen = [&](bool isFrozen) {
         NoteFrozen(*own, isFrozen);
         own->DebuffProces(e_StateModifiers::Freeze);
     };
-    const auto attack = [&](const Ref<NPC>& hare) {
-        for (int presses = 0; presses < 2; ++presses) control->ProcessObjClick_FromOut(hare);
-    };
-    const Ref<NPC> first = Hare(80, 106, 100), second = Hare(81, 100, 106);
-    attack(first);
+    ChooseToFight(Hare(80, 106, 100));
     setFrozen(true);
     EXPECT_FALSE(control->GetClickedTarget());
-    setFrozen(false);
-    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(first));
-
-    setFrozen(true);
-    attack(second); // he tries in vain, as he is frozen
+    WalkTo({100, 106}); // he tries in vain, as he is frozen
     Pass(1);
     const Int3 before = own->curtilexy;
     setFrozen(false);
     Pass(6);
-    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(second));
+    EXPECT_FALSE(control->GetClickedTarget());
     EXPECT_GT(own->curtilexy.Y, before.Y);
 }
 

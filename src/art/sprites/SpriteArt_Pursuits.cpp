@@ -639,21 +639,6 @@ void Defender(ArtPen& pen, const SpriteName&) {
     pen.Keep().Fill(Hex(0xFFF6E4));
     pen.Stroke(inkLine, 4);
 }
-// Two crossed swords: a player of the other faction, who may be fought here.
-void Foe(ArtPen& pen, const SpriteName&) {
-    pen.Poly({50, 3, 97, 50, 50, 97, 3, 50});
-    Form(pen, danRed, 6);
-    for (float side : {1.f, -1.f}) {
-        pen.Save();
-        pen.Translate(50, 50);
-        pen.Rotate(side * 45);
-        pen.Poly(
-            {0, -32, 6, -23, 6, 12, 15, 12, 15, 19, 5, 19, 5, 30, -5, 30, -5, 19, -15, 19, -15, 12, -6, 12, -6, -23});
-        pen.Keep().Stroke(inkLine, 5);
-        pen.Fill(Hex(0xFFF6E4));
-        pen.Restore();
-    }
-}
 void Pace(ArtPen& pen, const SpriteName& name) {
     SignAt(pen, SignNamed(name.Number == 2 ? "SwiftFoot" : "FootSteps"), 50, 50, 88, Hex(0xF6E3B0), Hex(0x2A1D18));
 }
@@ -741,7 +726,6 @@ const std::vector<SpriteKind> pursuitKinds = {
     Thing<PursuitShapes::Villain>("villain"),
     Thing<PursuitShapes::Attacker>("attacker"),
     Thing<PursuitShapes::Defender>("defender"),
-    Thing<PursuitShapes::Foe>("foe"),
     Thing<PursuitShapes::Pace>("icon etc"),
     Thing<PursuitShapes::CaveMouth>("cave open"),
     Thing<PursuitShapes::CaveMouth>("cave clear"),

@@ -3,7 +3,6 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/items/Wearable.h"
 #include "game/records/Hunting.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
@@ -11,7 +10,6 @@
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
@@ -110,17 +108,6 @@ bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
     return Settings::DropItemGet_EtcItem.IsOn();
 }
 
-bool AutoRules::IsWantedForBook(int item, int held) {
-    // Items that aren't in the item book count as registered.
-    if (!Settings::DropItemGet_DogamItem.IsOn() ||
-        TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(item, true))
-        return false;
-    int count = 0;
-    for (const auto& [unique, owned] : Game().inventoryItems_New)
-        if (owned->index == item && IsForBook(*owned)) count += owned->qtx;
-    return count <= held;
-}
-
 bool AutoRules::ItemFirst_GetCheck() {
     return Settings::DropItemGet_ItemPriority.IsOn();
 }
@@ -160,10 +147,6 @@ bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& 
                                          const std::shared_ptr<ItemLiveData_New>& liveData) {
     if (!cfg || !cfg->IsActive() || !info || !info->CanBeTakenApart()) return false;
     if (!IsOfChosenKind(*cfg, *info) || !IsOfChosenRank(*cfg, *info)) return false;
-    // The character has picked it up for the item book, which needs one piece. The player registers it by hand, so it
-    // isn't dismantled.
-    const bool isBound = liveData && liveData->boundType;
-    if (!isBound && IsWantedForBook(info->iItem_Index, 1)) return false;
     if (cfg->ExcludeCollectible && IsWantedByCollections(info->iItem_Index)) return false;
     const bool isReinforced = info->IsEquipment() && liveData && liveData->reinforcement > 0;
     return !(cfg->ExcludeReinforcement && isReinforced);

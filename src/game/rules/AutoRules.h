@@ -21,9 +21,6 @@ public:
 
     // --- What it picks up
     bool IsChosenLoot(const _TextData_ItemInfo_New& item); // whether the player wants such items, by kind and rank
-    // Whether the item is picked up for the item book: the book still lacks it, the player has switched this on, and he
-    // has no more than `held` pieces that could be registered.
-    bool IsWantedForBook(int item, int held);
     bool ItemRange_GetCheck(const Ref<Clickable>& Clikable); // whether the item lies near enough
     int CheckAutoGetItem_RangeLimitValue();                  // how near that is, in tiles
     static int PickupRange(int choice); // the same for a value of Settings::DropItemGet_AutoGetItemRangeLimit

@@ -86,11 +86,6 @@ bool CampRulesCheck::DisputeZoneCampParty(PCPartisan_2914K faction, const Clicka
     const PC* player = PlayerInDispute(target);
     return !player || player->partisan_2914K == faction;
 }
-bool CampRulesCheck::IsFoe(const PC& player) {
-    return CurrentGround() == enum_PVP::DisputeGround && !IsOnCastleMap() && player.myType == CharacterType::PC &&
-           player.partisan_2914K != OwnFaction() && !Game().CheckPartyFieldUnique(player.unique) &&
-           !Game()._List_CloneUnique.Contains(player.unique);
-}
 
 // --- The answers of RulesCheck
 

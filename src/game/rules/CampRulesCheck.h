@@ -28,8 +28,6 @@ public:
     static bool PartisanCheck(); // whether he belongs to a faction
     // Whether a member of this faction may invite the target to a party: in a disputed zone nobody of the other one.
     static bool DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target);
-    // A player of the other faction in a disputed zone, who can attack and be attacked. In a siege the sides count.
-    static bool IsFoe(const PC& player);
 
     // How long the factions' week still lasts, as far as the server has told; 0 when it is over, or while none runs.
     static int64_t SecondsOfWeek();

@@ -1,6 +1,7 @@
 #include "game/rules/PotionRules.h"
 
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -8,7 +9,10 @@
 #include "protocol/Healing.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Items.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 int RestoredBy(const _TextData_ItemInfo_New& potion) {
     const std::optional<Item_Option> given = GivenByPotions(static_cast<ItemDetailType>(potion.iItem_DetailType));
@@ -18,6 +22,24 @@ int RestoredBy(const _TextData_ItemInfo_New& potion) {
     const Stat& own = Game()._PlayData->_Stat;
     return GainOfPotion({.OfTable = values && !values->Empty() ? (*values)[0] : 0,
                          .More = isLife ? own.IncreaseHpRecovery() : own.IncreaseMpRecovery()});
+}
+
+int StrongerThan(int potion) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const _TextData_ItemInfo_New* asked = items.Find(potion);
+    const Ref<PC> own = OwnCharacter();
+    // A potion for sieges was chosen for a purpose.
+    if (!asked || !own || asked->iSpecialIndex == PotionOfSieges) return 0;
+    int best = 0, most = RestoredBy(*asked);
+    for (const auto& [unique, owned] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = owned && owned->qtx > 0 ? items.Find(owned->index) : nullptr;
+        const bool isAlike = row && row->iItem_DetailType == asked->iItem_DetailType &&
+                             row->iSpecialIndex != PotionOfSieges && row->iItem_RegistLimitLevel <= own->level;
+        if (!isAlike || RestoredBy(*row) <= most) continue;
+        best = row->iItem_Index;
+        most = RestoredBy(*row);
+    }
+    return best;
 }
 
 std::string WhyNotDrinkHere(int potion) {

@@ -8,6 +8,9 @@ class _TextData_ItemInfo_New;
 // How much life or energy the potion gives him.
 int RestoredBy(const _TextData_ItemInfo_New& potion);
 
+// The strongest potion of the same kind in the bag that he may drink at his level, if it is stronger; otherwise 0.
+int StrongerThan(int potion);
+
 // Why he can't drink this potion on the map where he is, in words for him; empty if he can. 0 stands for potions of any
 // kind. What he drinks by hand doesn't ask the map: there the server decides.
 std::string WhyNotDrinkHere(int potion = 0);

@@ -81,38 +81,6 @@ Ref<Clickable> TargetRules::GetPartyHealTarget(int Range) {
     return weakest;
 }
 
-static bool Gives(const _TextData_SKillInfo_New& skill, Skill_Option_Harvolen effect) {
-    return std::any_of(skill.SkillEffectList.begin(), skill.SkillEffectList.end(),
-                       [effect](const SkillEffect& one) { return one._EffectType == effect; });
-}
-static constexpr auto Life = Skill_Option_Harvolen::RECOVERY_HP, Energy = Skill_Option_Harvolen::RECOVERY_MP;
-
-bool TargetRules::Restores(const _TextData_SKillInfo_New& skill) {
-    return Gives(skill, Life) || Gives(skill, Energy);
-}
-
-Ref<Clickable> TargetRules::GetWeakened(const _TextData_SKillInfo_New& skill) {
-    float least = NeedsHelpBelow;
-    Ref<Clickable> weakest;
-    const auto look = [&](const Ref<Clickable>& character, float left) {
-        if (left >= least) return;
-        weakest = character;
-        least = left;
-    };
-    const auto reached = static_cast<SkillTarget>(skill.iSkill_Target);
-    const Ref<PC> own = OwnCharacter();
-    const Stat& most = Game()._PlayData->_Stat;
-    const bool givesLife = Gives(skill, Life);
-    const auto part = [](auto left, int64_t whole) {
-        return whole > 0 ? static_cast<float>(left) / static_cast<float>(whole) : 1;
-    };
-    if (own && reached != SkillTarget::Other_Party)
-        look(own, givesLife ? part(own->currentHP, most.MaxHp()) : part(own->currentMP, most.MaxMp()));
-    if (givesLife && (reached == SkillTarget::Party || reached == SkillTarget::Other_Party))
-        for (const auto& [member, character] : MembersInRange(skill.Reach())) look(character, member->HP);
-    return weakest;
-}
-
 Ref<Clickable> TargetRules::GetPartyTarget(int Range) {
     const auto members = MembersInRange(Range);
     return members.Empty() ? Ref<Clickable>() : members.First().second;

@@ -7,8 +7,8 @@ class Clickable;
 class _TextData_SKillInfo_New;
 
 namespace TargetRules {
-// Whether somebody or something may be chosen without a press of the player on it: by the hunt, the key for the next
-// target, the attack button and skills that look for a foe. What all of these leave alone belongs here.
+// Whether somebody or something may be chosen without a press of the player on it: by the hunt, and by the key for the
+// next target.
 bool MayBeSought(const Clickable& object);
 
 // The target of a skill; null if the skill can't be used. With bUserClick the player has pressed the skill himself, so
@@ -17,14 +17,9 @@ Ref<Clickable> GetSkillTarget_New(const Ref<Clickable>& clickableTarget, const _
                                   bool bUserClick);
 
 // --- Whom skills help
-bool PartyCheck(uint32_t fieldUnique);               // whether he is in the player's party: CheckPartyFieldUnique
-bool Restores(const _TextData_SKillInfo_New& skill); // whether the skill gives back life or energy
-constexpr float NeedsHelpBelow = 0.75f;              // who has less than this part of his life or energy left
-Ref<Clickable> GetPartyHealTarget(int Range);        // the party member who has lost the largest part of his life
-// For automatic skills: the player or party member who has lost the largest part of what the skill gives back; null
-// while nobody needs it.
-Ref<Clickable> GetWeakened(const _TextData_SKillInfo_New& skill);
-Ref<Clickable> GetPartyTarget(int Range); // any other party member in range
+bool PartyCheck(uint32_t fieldUnique);        // whether he is in the player's party: CheckPartyFieldUnique
+Ref<Clickable> GetPartyHealTarget(int Range); // the party member who has lost the largest part of his life
+Ref<Clickable> GetPartyTarget(int Range);     // any other party member in range
 // The player or a party member with a bad effect that a cleansing skill of this level removes.
 Ref<Clickable> GetDebuffClearTarget(int Range, int CleansLv);
 } // namespace TargetRules

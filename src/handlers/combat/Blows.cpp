@@ -87,12 +87,11 @@ struct SeenBlow : Blow {
                                IsOwn(Victim) ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field,
                                row->fNPC_AttackSoundDelay);
     }
-    // Warns the player that another player or a monster has hit his character.
+    // Another player or a monster has hit the own character.
     void Alarm() const {
         if (!IsOwn(Victim) || IsOwn(Attacker)) return;
         NoteAttacker(*Attacker, Damage);
         Gathering::Get().LifeActionCancel();
-        if (IsNPC(Attacker)) AnswerMonster(*Attacker);
     }
     SimpleShaker::Report ReportKind() const {
         return ShowsNumbers(Who, Victim) ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing;

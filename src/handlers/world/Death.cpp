@@ -80,15 +80,14 @@ void ReportIfTooSoon(float before, float now) {
 void StopOwnCharacter(WorldPackets& process) {
     GameMain& game = Game();
     if (game._PostProcessManage) game._PostProcessManage->SetDie(true);
-    const bool wasFighting = AutoPlay::IsOn();
-    if (wasFighting) game.autoPlay->StopAutoPlay();
+    if (AutoPlay::IsOn()) game.autoPlay->StopAutoPlay();
     const float now = Clock::RealTime();
     ReportIfTooSoon(process.fDieTime, now);
     process.fDieTime = now;
     game.playerControl->SetLock(true, "death");
     if (MainScreen()) MainScreen()->ReleaseAllToggle();
     game.playerControl->StunNow(STUN::NONE);
-    if (UIManager::instance) FieldNews::OwnCharacterDies.Fire(wasFighting);
+    if (UIManager::instance) FieldNews::OwnCharacterDies.Fire();
 }
 
 // Puts a restored piece of equipment on again if its place is free.

@@ -3,7 +3,7 @@
 #include "engine/SceneObject.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/WayBetweenMaps.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/rules/RideRules.h"
 #include "handlers/NetworkProcess.h"
@@ -106,7 +106,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     constexpr int LooksAtFirst = 4; // the direction that a new character faces, out of eight
     own->ForceDirection(LooksAtFirst);
     control.requestedTile = own->finaltilexy;
-    WayBetweenMaps::CloseWindowsOfDeath(); // the other windows were closed when he left the last map
+    GameScreen::CloseWindowsOfDeath(); // the other windows were closed when he left the last map
     own->SetMunpaMark();
     own->SetPartyMark();
     if (own->showSinsu) ShowMyGuardians(*own);

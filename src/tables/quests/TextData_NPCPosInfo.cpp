@@ -1,7 +1,6 @@
 #include "tables/quests/TextData_NPCPosInfo.h"
 
 #include "tables/TableReader.h"
-#include "tables/quests/TextData_NPCInfo.h"
 
 TextData_NPCPosInfo& TextDataHolder::GetTextData_NPCPosInfo() {
     return Held<TextData_NPCPosInfo>();
@@ -14,15 +13,6 @@ List<const _TextData_NPCPosInfo*> TextData_NPCPosInfo::On(int map) const {
     for (const auto& [index, place] : m_dicTextData_NPCPosInfo)
         if (place->iLocalMapIndex == map) places.Add(place);
     return places;
-}
-
-List<const _TextData_NPCPosInfo*> TextData_NPCPosInfo::BossesOn(int map) const {
-    List<const _TextData_NPCPosInfo*> bosses = On(map);
-    bosses.RemoveAll([](const _TextData_NPCPosInfo* place) {
-        const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
-        return !npc || npc->Type() != NpcType::FieldBoss;
-    });
-    return bosses;
 }
 
 bool TextData_NPCPosInfo::ReadTextData(std::string_view text) {

@@ -15,6 +15,5 @@ class TextData_NPCPosInfo {
 public:
     bool ReadTextData(std::string_view text);
     List<const _TextData_NPCPosInfo*> On(int map) const;
-    List<const _TextData_NPCPosInfo*> BossesOn(int map) const;
     Dictionary<int, _TextData_NPCPosInfo*> m_dicTextData_NPCPosInfo;
 };

@@ -80,7 +80,7 @@ public:
     // --- Who speaks
     int iQuest_OfferNpcIdx = 0, iQuest_RewardNpcIdx = 0;               // who offers the quest, and who rewards it
     List<int> List_Quest_OfferNpcTalkIdx, List_Quest_RewardNpcTalkIdx; // the lines of the dialogues
-    int FirstWords() const { // 0 without any
+    int FirstWords() const {                                           // 0 without any
         return List_Quest_OfferNpcTalkIdx.Empty() ? 0 : List_Quest_OfferNpcTalkIdx.First();
     }
     Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList; // by number: what the server can start meanwhile
@@ -128,8 +128,7 @@ public:
     bool IsClear(const QuestData_Main& questData_Main) const; // whether the counters of the quest reach all goals
     // Whether this goal is reached while other goals of the same quest are still open.
     bool IsReachedAhead(int quest, int goal) const;
-    bool MustUseFirst(const Row& quest) const; // whether something must still be used to make its enemies appear
-    const Row* HuntOfStory() const;            // the main quest, if the player still has to hunt for it; null otherwise
+    const Row* HuntOfStory() const; // the main quest, if the player still has to hunt for it; null otherwise
     // For each goal the present and the required amount, or nothing if the goal isn't counted. Empty if the player
     // can't have the quest yet.
     using GoalProgress = std::optional<std::pair<int, int>>;

@@ -116,16 +116,6 @@ bool TextData_QuestInfo::IsReachedAhead(int quest, int goal) const {
     return false;
 }
 
-bool TextData_QuestInfo::MustUseFirst(const Row& quest) const {
-    return quest.BeginsWith(GoalType::Use) && !IsReachedAhead(quest.iQuest_Index, 0);
-}
-
-auto TextData_QuestInfo::HuntOfStory() const -> const Row* {
-    const auto& held = Game().mainQuest;
-    const Row* quest = held && held->bProgress ? Find(held->iQuestIndex) : nullptr;
-    return quest && quest->IsNeedActivityAutoFight() && !IsClear(*held) ? quest : nullptr;
-}
-
 namespace {
 // How far the player has come in a quest.
 struct Standing {

@@ -117,12 +117,14 @@ private:
         return true;
     }
 
+    static bool IsFighting() { return Game().playerControl->AttackButtonStatus(); }
+
     // --- The bag: one press with each call, false if there is nothing to do
     // If a thing can't be worn after all, he leaves the bag alone for a while.
     bool WearStronger(double now) {
         constexpr int Enough = 15;
         constexpr double Rest = 300, BetweenLooks = 20;
-        if (now < nextFitting || Game().playerControl->HasFoe()) return false;
+        if (now < nextFitting || IsFighting()) return false;
         const std::shared_ptr<ItemLiveData_New> thing = Bag::Stronger();
         if (thing && ++fittings < Enough) {
             Bag::PressNext(*thing);
@@ -134,7 +136,7 @@ private:
     // Opens the window of the character. What is pressed there, the screen offers.
     bool SpendPoints(double now) {
         constexpr double BetweenLooks = 120;
-        if (now < nextPoints || Game().playerControl->HasFoe() || Game()._PlayData->_Stat.BonusStatPoint() == 0)
+        if (now < nextPoints || IsFighting() || Game()._PlayData->_Stat.BonusStatPoint() == 0)
             return false;
         nextPoints = now + BetweenLooks;
         return Finger::PressSeen("CharInfoBtn", "the character");
@@ -204,7 +206,7 @@ private:
         // Somebody may stand before the foe, so that the press doesn't reach it. The hunt does.
         hasStruck = !strikesIt && !hasStruck && PressWhoIsMeant("whom the quest wants");
         if (hasStruck) return;
-        const bool mustGo = !strikesIt && !step.Nearest() && !Game().playerControl->HasFoe() && !IsThere(Near);
+        const bool mustGo = !strikesIt && !step.Nearest() && !IsFighting() && !IsThere(Near);
         return mustGo ? GoThere(now) : SetHunt(true);
     }
     // Hunts on the best ground of his level.

@@ -7,9 +7,9 @@
 #include "game/GameMain.h"
 #include "map/MapObject.h"
 #include "protocol/TileMeanings.h"
+#include "tools/play/FarWay.h"
 #include "tools/play/Finger.h"
 #include "world/PC.h"
-#include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
 #include "world/control/RedGround.h"
 #include "world/field/FieldObjectManage.h"
@@ -34,14 +34,14 @@ bool PressTile(const Int3& tile, const char* why) {
 } // namespace
 
 bool Steps::Towards(const Int3& tile) {
-    const List<Int3> way = Journey::WayTo(tile);
+    const List<Int3> way = FarWay::To(tile);
     for (int i = way.Count() - 1; i >= 0; --i)
         if (PressTile(way[i], "on his way")) return true;
     if (way.Empty()) return false;
     // the next place is covered by a button, so he goes a part of the way
     const Int3 own = OwnCharacter()->finaltilexy;
-    for (int steps = Journey::Leg - 1; steps > 0; --steps) {
-        const auto on = [steps](int from, int to) { return from + (to - from) * steps / Journey::Leg; };
+    for (int steps = FarWay::Leg - 1; steps > 0; --steps) {
+        const auto on = [steps](int from, int to) { return from + (to - from) * steps / FarWay::Leg; };
         if (PressTile(Int3(on(own.X, way[0].X), on(own.Y, way[0].Y)), "on his way")) return true;
     }
     return false;

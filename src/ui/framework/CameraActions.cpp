@@ -181,7 +181,7 @@ static void LeaveAction() {
     if (Game()._bCamera_Action) UIManager::instance->StopCameraAction();
 }
 static const int endsOfAction[] = {
-    FieldNews::OwnCharacterDies.Add([](bool) { LeaveAction(); }),
+    FieldNews::OwnCharacterDies.Add(LeaveAction),
     FieldNews::OwnCharacterAppears.Add(LeaveAction), // at another place
 };
 void CameraActions::StopCameraAction() {

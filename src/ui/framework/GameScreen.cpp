@@ -5,8 +5,10 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -80,6 +82,10 @@ bool GameScreen::IsShown(enum_UICon window) {
 }
 void GameScreen::CloseAll() {
     if (UIManager::instance) UIManager::instance->AllUIClose(false);
+}
+void GameScreen::CloseWindowsOfDeath() {
+    for (const enum_UICon kind : ScreensOfDeath)
+        if (const Ref<UICon> window = Visible<UICon>(kind)) window->Close();
 }
 void GameScreen::Talk(int npc, uint32_t unique) {
     UIManager& windows = *UIManager::instance;

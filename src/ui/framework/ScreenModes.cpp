@@ -91,16 +91,13 @@ void ScreenModes::CheckAutoSaveMode() {
 void ScreenModes::SetHitAlarm() {
     fLastPKHitTime = 0;
 }
-bool ScreenModes::TakeHitAlarm(uint32_t pause) {
-    const float now = Clock::RealTime();
-    if (!Settings::Alarm_Hit.IsOn() || now <= fLastPKHitTime) return false;
-    fLastPKHitTime = now + static_cast<float>(pause);
-    return true;
-}
 // Called when another player has hit the player's character. Anything that should happen then belongs here.
 void ScreenModes::CheckSaveModeCancel_ByPK() {
     if (Game().SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
-    if (!TakeHitAlarm(std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Settings::ShortestHitAlarmPause))) return;
+    const float now = Clock::RealTime();
+    if (!Settings::Alarm_Hit.IsOn() || now <= fLastPKHitTime) return;
+    fLastPKHitTime =
+        now + static_cast<float>(std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Settings::ShortestHitAlarmPause));
     ToastWords("UIManager.CheckSaveModeCancel_ByPK.5347.68");
     if (Settings::HitAlarmSounds()) Game().PlayVoice("Narration_Attacked_02");
 }

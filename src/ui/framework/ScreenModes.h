@@ -21,9 +21,6 @@ public:
     // begins what follows from that: so far only this mode, if he wants it.
     void CheckAutoSaveMode();
     void CheckSaveModeCancel_ByPK(); // called when another player has hit the player's character
-    // Whether the player can be told that he is attacked: he wants it, and the last alarm is long enough ago. Then no
-    // other alarm follows for `pause` seconds.
-    bool TakeHitAlarm(uint32_t pause);
     void SetHitAlarm();                      // the next alarm isn't delayed: its setting may have changed
     void savemodeInit(BaseScreenUI& screen); // lends parts of the main screen to the dark one
 
@@ -48,7 +45,7 @@ public:
     // Game time of the last attack, or of the last change of the setting. The mode waits for as long after it as after
     // a touch.
     int awakeSince = 0;
-    float fLastPKHitTime = 0;               // real time before which no further alarm is shown; see TakeHitAlarm
+    float fLastPKHitTime = 0;               // real time before which no further alarm is shown
     List<Ref<CanvasGroup>> CanvasGroupList; // the first one contains the whole interface
     List<Ref<SceneObject>> InvisibleList;   // the objects that have asked to hide the interface
     Ref<RectTransform> _MainCanvasTr;

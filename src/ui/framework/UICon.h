@@ -32,9 +32,6 @@ public:
     bool SavemodeOpen = false; // opens in the battery-save mode, too
     // Behind a full window the field is no longer drawn, and its sounds are softer. These two leave it as it is.
     bool DrawsField = false, KeepsVolume = false;
-    // The window shows what the player owns, reads or writes, whatever the place. So it stays open when a dungeon ends
-    // and sends him home.
-    bool StaysAfterDungeon = false;
     // The window isn't a dialog although it darkens what lies below: Enter presses none of its buttons.
     bool AsksNothing = false;
     // While the player sees the window, his keys do nothing, and the character doesn't walk or gather by them.

@@ -103,14 +103,6 @@ bool UIManager::HasOpenWindow() {
                return window && window->Object().ActiveInHierarchy();
            });
 }
-bool UIManager::IsPlayerReading() {
-    constexpr int Patience = 60; // seconds without a touch or a key
-    return HasOpenWindow() && WasTouchedSince(Clock::GameTime() - Patience);
-}
-// The last touch is only known in whole seconds, so one within the same second doesn't count.
-bool UIManager::WasTouchedSince(float time) const {
-    return iLastClickTime > static_cast<int>(std::floor(time));
-}
 
 // --- The back key
 

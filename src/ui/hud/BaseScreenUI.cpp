@@ -128,7 +128,7 @@ COMPONENT(BaseScreenUI, UICon,
         // PotionButtons.h
         ClickHpPotion, ClickMpPotion,
         // ActionButtons.h
-        AutoChanged, PressAutoQuest, ClickAttackButton, ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test,
+        AutoChanged, ClickAutoQuest, ClickAttackButton, ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test,
         ClickCameraSmooth,
         // MainMenu.h
         Click_MainMenu, UIOpen, UIOpenIndex, WorldBlockSetting,

@@ -46,14 +46,12 @@ void GoOnHunting(BaseScreenUI& screen, const PC& own) {
 
 void HuntHere(BaseScreenUI& screen, const PC& own) {
     const Errand errand = TakeErrand(screen);
-    const Ref<AutoPlay>& hunt = Game().autoPlay;
-    const bool risesToHunt = hunt && std::exchange(hunt->huntsOnArrival, false);
     if (errand == Errand::Hunt && Game().bautoQuest) { // the hunt begins when the gauge of automatic quests is full
         StopHunting();
         screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
     } else if (errand == Errand::Talk || IsInVillage()) {
         StopHunting();
-    } else if (AutoPlay::IsOn() || risesToHunt) {
+    } else if (AutoPlay::IsOn()) {
         GoOnHunting(screen, own);
     } else if (errand == Errand::Hunt && MayHuntForQuest() && !own.IsHorse()) {
         screen.ClickAuto(true);

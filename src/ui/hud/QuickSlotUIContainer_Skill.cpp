@@ -23,7 +23,6 @@
 #include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/auto/AutoManager.h"
-#include "world/control/EarlyPress.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(QuickSlotBtn_Skill, AutoUseSlot,
@@ -149,11 +148,7 @@ void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, std::option
 }
 
 void QuickSlotUIContainer_Skill::ClickSlot(QuickSlotBtn_Skill& slot) const {
-    if (Game().bInvisibleMode) return;
-    if (!Game().SkillCoolCheck(slot.SkillIndex)) {
-        EarlyPress::CastWhenReady(slot.SkillIndex);
-        return;
-    }
+    if (Game().bInvisibleMode || !Game().SkillCoolCheck(slot.SkillIndex)) return;
     if (Game().playerControl->CastFromBar(slot.SkillIndex))
         AutoManager::SkillCast.Fire(SkillBars::FirstPlace + slot.SlotNum);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
-#include "game/rules/CampRulesCheck.h"
 #include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PkGrades.h"
@@ -64,22 +63,16 @@ const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
         {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, ColourOfPrey, 1, AtlasType::SprietAtlas},
         {[](NPC& npc) { return npc.Row()->Type() == NpcType::SharedMonster; }, Dot, Color::Red},
         {[](NPC& npc) { return npc.Row()->Type() == NpcType::SharedBoss; }, "Icon_npc_boss", Color::White, 5},
-        // On the map of a castle: what the two sides fight for, and then their soldiers.
+        // On the map of a castle: what the two sides fight for.
         {[](NPC& npc) { return SiegeRules::IsSacredObject(npc.Row()->iNPC_Index); }, Dot, OfSacredObjects},
         {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},
         {[](NPC& npc) { return npc.Row()->iNPC_Index == SiegeRules::SignBoard; }, Dot, Color::Yellow},
-        {[](NPC& npc) { return npc.FightsForCastle() && npc.IsOnOwnSide(); }, Dot,
-         TextColours::GetColorByHexadecimal(TextColours::People::Friends)},
-        {[](NPC& npc) { return npc.FightsForCastle() && !npc.IsOnOwnSide(); }, Dot,
-         TextColours::GetColorByHexadecimal(TextColours::People::Foes)},
     };
     return kinds;
 }
 const std::vector<MarkKind<PC>>& KindsOfPlayers() {
     constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Cyan{0, 1, 1, 1};
     static const std::vector<MarkKind<PC>> kinds{
-        {[](PC& player) { return CampRulesCheck::IsFoe(player); }, Dot,
-         TextColours::GetColorByHexadecimal(TextColours::People::Enemies), 1.6f},
         {[](PC& player) { return IsKiller(player); }, Skull, DarkRed, 3},
         // Whoever carries the power of a sacred object.
         {[](PC& player) { return player.CastleBuff_Check(); }, Skull, OfSacredObjects},

@@ -54,7 +54,7 @@ static const int findsInTheDark = Gains::Things.Add([](int item, int) {
     if (const Ref<SaveModeCon> dark = DarkScreen()) dark->GetItem(item, false);
 });
 
-static const int diesInTheDark = FieldNews::OwnCharacterDies.Add([](bool) {
+static const int diesInTheDark = FieldNews::OwnCharacterDies.Add([] {
     if (const Ref<SaveModeCon> dark = DarkScreen()) dark->SetDie();
 });
 

@@ -104,7 +104,7 @@ void TutorialEditor::ExceptionTutorialCheck(int mainquest) {
 static Ref<TutorialEditor> OpenTutorial() {
     return UIManager::instance ? Opened<TutorialEditor>(enum_UICon::Tutorial) : nullptr;
 }
-static const int deadLearnNothing = FieldNews::OwnCharacterDies.Add([](bool) {
+static const int deadLearnNothing = FieldNews::OwnCharacterDies.Add([] {
     if (const auto tutorial = OpenTutorial()) tutorial->BreakOff();
 });
 // A step that asks for a warp ends when the character appears at the other place.

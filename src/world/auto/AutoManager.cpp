@@ -193,7 +193,6 @@ void AutoManager::TransformAgain() {
 }
 
 bool AutoManager::IsForHere(const _TextData_SKillInfo_New& skill, bool buffsInVillages) {
-    if (TargetRules::Restores(skill)) return true;
     if (skill.IsBuffTypeSkill()) return buffsInVillages || !IsInVillage();
     const SkillTarget meant{skill.iSkill_Target};
     const bool waitsForFoe = meant != SkillTarget::OnlyMyself && meant != SkillTarget::Myself_or_PC;

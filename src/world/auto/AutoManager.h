@@ -20,9 +20,6 @@ public:
     void SetMainHpItemUnique();              // finds the chosen potion for life in the bag
     void SetMainMpItemUnique();              // and that for energy
     static std::string GoneText(int potion); // the message that this potion is used up, and who sells it
-    // The strongest of the potion's kind in the bag that the player may drink; 0: none.
-    static int StrongestLike(int potion);
-    static int StrongerThan(int potion); // the same, if it is stronger than this one; otherwise 0
     // Uses what lies in the quick slots and is to be used automatically; in villages buffs only if his settings say so.
     void QuickSlotAuto();
     void BujeogAndQuickSlotAuto(); // the same with buffs, wherever he is

@@ -11,7 +11,6 @@
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/Healing.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
@@ -51,44 +50,6 @@ static void TellOfFew(int potion, int count) {
     if (!row || sellers.empty()) return;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.POTION.FEW", List<std::string>{"<ITEM>", "<COUNT>", "<NPC>"},
                                                    {row->NameInText(), PiecesInText(count), sellers}));
-}
-
-static SparePotion SpareOf(const _TextData_ItemInfo_New& potion) {
-    return {.Gain = RestoredBy(potion),
-            .FromLevel = potion.iItem_RegistLimitLevel,
-            .IsForSieges = potion.iSpecialIndex == PotionOfSieges};
-}
-int AutoManager::StrongestLike(int potion) {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const _TextData_ItemInfo_New* asked = items.Find(potion);
-    const Ref<PC> own = OwnCharacter();
-    if (!asked || !own) return 0;
-    int best = 0;
-    SparePotion first;
-    for (const auto& [unique, owned] : Game().inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = owned && owned->qtx > 0 ? items.Find(owned->index) : nullptr;
-        const bool isAlike = row && row->iItem_DetailType == asked->iItem_DetailType;
-        if (!isAlike || !ComesBefore(SpareOf(*row), first, own->level)) continue;
-        first = SpareOf(*row);
-        best = row->iItem_Index;
-    }
-    return best;
-}
-int AutoManager::StrongerThan(int potion) {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const int best = StrongestLike(potion);
-    const bool isStronger =
-        best != 0 && ComesBefore(SpareOf(*items.Find(best)), SpareOf(*items.Find(potion)), OwnCharacter()->level);
-    return isStronger ? best : 0;
-}
-// Another one of its kind takes the place of a potion that is used up.
-static void ReplaceGone(int potion) {
-    const int next = AutoManager::StrongestLike(potion);
-    if (next == 0) return GameScreen::Toast(AutoManager::GoneText(potion));
-    Game().networkMain->MainPotionRegist(next);
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    GameScreen::Toast(GameMain::GetTranslationFile("UI.POTION.NEXT", List<std::string>{"<ITEM>", "<NEXT>"},
-                                                   {items.NameInText(potion), items.NameInText(next)}));
 }
 
 // The best potion of a kind that is sold and fits the player's level; 0 if there is none.
@@ -172,12 +133,10 @@ void AutoManager::DrinkWhenLow(Drink& drink) {
 void AutoManager::LookForMore(Drink& drink) {
     const bool hadSome = drink.Held != 0;
     drink.Held = FindByIndex(drink.Potion);
-    if (hadSome && drink.Held == 0 && IsDrunkNow(drink.Potion)) ReplaceGone(drink.Potion);
+    if (hadSome && drink.Held == 0 && IsDrunkNow(drink.Potion)) GameScreen::Toast(GoneText(drink.Potion));
 }
 void AutoManager::WarnOfFew(Drink& drink, int count) {
     const bool wereEnough = drink.Left > FewPotions;
     drink.Left = count;
-    const bool isTold = wereEnough && count <= FewPotions && IsDrunkNow(drink.Potion) &&
-                        StrongerThan(drink.Potion) == 0; // else a better one is drunk next
-    if (isTold) TellOfFew(drink.Potion, count);
+    if (wereEnough && count <= FewPotions && IsDrunkNow(drink.Potion)) TellOfFew(drink.Potion, count);
 }

@@ -6,12 +6,11 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/RideRules.h"
+#include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
 #include "requests/NetworkMain.h"
-#include "world/FieldItem.h"
 #include "world/PC.h"
-#include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -19,7 +18,6 @@ COMPONENT(AutoPlay, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr float LongestAct = 180; // seconds without a confirmed attack
-constexpr float GettingOff = 1;   // seconds until it stands beside its mount
 
 PlayerControl& Control() {
     return *Game().playerControl;
@@ -32,12 +30,9 @@ bool AutoPlay::IsOn() {
 
 void AutoPlay::StartAutoPlay() {
     StopCo();
-    HoldOn(Control().GetClickedTarget());
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
-    hasHunted = isLeavingTold = false;
-    quest = 0;
-    places.SetPrey({});
+    isLeavingTold = false;
     Start(autoRoutine, AutoPlayLoop_New());
 }
 
@@ -54,17 +49,11 @@ void AutoPlay::BeginAgain() {
 
 bool AutoPlay::End() {
     failedFieldDic.Clear();
-    heldFoe = 0;
     if (!autoRoutine && !autoPlaytoggle) return false;
     StopCo();
     autoPlaytoggle = false;
     Control().ClearAllAction();
     return true;
-}
-
-void AutoPlay::Rest(float seconds) {
-    if (autoPlaytoggle && Clock::GameTime() >= restsUntil) Control().ClearAllAction();
-    restsUntil = Clock::GameTime() + seconds;
 }
 
 void AutoPlay::StopCo() {
@@ -74,19 +63,12 @@ void AutoPlay::StopCo() {
 
 Routine AutoPlay::AutoPlayLoop_New() {
     while (autoPlaytoggle) {
-        if (Clock::GameTime() < restsUntil) {
-            co_await Seconds(0.1f);
-            continue;
-        }
         Control()._IsTile = false;
-        if (PassesBy(Control().GetClickedTarget()))
-            Control().ClearAllAction(); // the player may have selected it himself
         const PlayerControl::TargetType target = Control().GetTargetType();
         const bool hasPrey = target != PlayerControl::NoTarget && target != PlayerControl::TileTarget;
         if (hasPrey || FindTarget_New(true)) {
             ToggleAct();
         } else {
-            SeekStory();
             const bool wanders = RandomMove();
             if (!wanders) {
                 co_await Seconds(1);
@@ -129,9 +111,8 @@ Routine AutoPlay::WaitforNextAct() {
 void AutoPlay::ToggleAct() {
     switch (Control().GetTargetType()) {
     case PlayerControl::CharacterTarget:
-        if (!MustGetOffToFight()) return Control().AttackToggle_New(true);
-        PlayerControl::GetOffToFight("AutoPlay.ToggleAct.161.68");
-        return Rest(GettingOff);
+        if (MustGetOffToFight()) return ToastWords("AutoPlay.ToggleAct.161.68");
+        return Control().AttackToggle_New(true);
     case PlayerControl::ItemTarget: return Control().ItemPickUpToggle(true);
     default: // hunting goes on without it
         Log::Error("Fatal error ");
@@ -161,11 +142,6 @@ bool AutoPlay::RandomMove() {
     const std::optional<int> limit = Game().AutoMoveControl();
     const bool isLimited = limit.has_value();
     randomMoveDis = limit.value_or(UsualDistance);
-    if (const std::optional<Int3> leg = NextLeg(isLimited)) {
-        Control().SetDestTile(*leg);
-        return true;
-    }
-
     const Int3 own = OwnCharacter()->finaltilexy;
     const List<Int3> free = TilesToWanderTo(isLimited ? Game().vecSavePos : own, randomMoveDis, own);
     if (free.Empty()) {
@@ -174,13 +150,6 @@ bool AutoPlay::RandomMove() {
     }
     Control().SetDestTile(free[Random::Range(0, free.Count())]);
     return true;
-}
-
-std::optional<Int3> AutoPlay::NextLeg(bool isLimited) {
-    if (isLimited) return std::nullopt;
-    if (quest == 0)
-        if (const std::optional<Int3> leg = places.WayToUnseen()) return leg;
-    return places.WayBack(quest != 0 && !IsOnGround(OwnCharacter()->finaltilexy));
 }
 
 // --- Targets that can't be reached, for a while
@@ -197,26 +166,18 @@ void AutoPlay::RemovePathFailed(uint32_t unique) {
     failedFieldDic.Remove(unique);
 }
 
-Ref<Clickable> AutoPlay::FindItem(int reach) const {
+bool AutoPlay::AppointItem() {
     const Int3 from = Control().GetValidMyPos();
     const uint32_t own = OwnCharacter()->unique;
-    Ref<Clickable> best;
-    std::pair<int, int64_t> order; // the rarest first, then the nearest
+    Ref<Clickable> nearest;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        if (!object || object->deadOrAlive != DeadOrAlive::ALIVE || object->myType != CharacterType::FIELDITEM ||
-            (object->ownerUnique != 0 && object->ownerUnique != own))
-            continue;
-        const int64_t distance = SquaredDistance(object->finaltilexy, from);
-        const std::pair its{-RarityOf(*object), distance};
-        if ((best && its >= order) || distance > int64_t{reach} * reach) continue;
-        best = object;
-        order = its;
+        const bool liesThere = object && object->deadOrAlive == DeadOrAlive::ALIVE &&
+                               object->myType == CharacterType::FIELDITEM &&
+                               (object->ownerUnique == 0 || object->ownerUnique == own);
+        if (liesThere && (!nearest || SquaredDistance(object->finaltilexy, from) <
+                                          SquaredDistance(nearest->finaltilexy, from)))
+            nearest = object;
     }
-    return best;
-}
-bool AutoPlay::AppointItem() {
-    constexpr int WholeView = 1000;
-    const Ref<Clickable> item = FindItem(WholeView);
-    if (item) Control().SetClickedTarget_New(item);
-    return item != nullptr;
+    if (nearest) Control().SetClickedTarget_New(nearest);
+    return nearest != nullptr;
 }

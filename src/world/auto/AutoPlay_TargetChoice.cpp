@@ -97,8 +97,7 @@ bool IsWantedLoot(const Ref<FieldItem>& item) {
     GameMain& game = Game();
     const _TextData_ItemInfo_New* row = RowOfLoot(item);
     if (!row || !game.ItemRange_GetCheck(item)) return false;
-    // It also takes one of each item that the player's item book still lacks.
-    return game.IsChosenLoot(*row) || (!item->boundType && game.IsWantedForBook(row->iItem_Index, 0));
+    return game.IsChosenLoot(*row);
 }
 
 // Nobody can fight with a full bag, so the hunt leaves some room, also for the rewards of quests.
@@ -116,28 +115,10 @@ const char* WhyLeftLying(const _TextData_ItemInfo_New& found) {
     const bool isTaken = !HasFewPlaces() || Game().RoomFor(found).OnStacks > 0;
     return isTaken ? nullptr : "UI.AUTOPLAY.LOOT_LEFT.FULL";
 }
-
-bool IsWanted(const QuestData_Main& quest, const Ref<Clickable>& object) {
-    const Ref<NPC> npc = object.As<NPC>();
-    return npc && IsWantedBy(quest, FirstShape::Of(*npc));
-}
-// The daily dungeon that the player is in is won by defeating these.
-bool IsGoalOfDungeon(const NPC& npc) {
-    const GameMain& game = Game();
-    const _TextData_DailyDungeon* floor =
-        TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(game.dungeonCurID, game.dungeonCurFloor);
-    return floor && floor->iDungeon_MapIndex == game.MyMapIndex && floor->ClearType == DailyDungeon_Type::Target_Kill &&
-           npc.Row() && npc.Row()->iNPC_Index == floor->iDungeon_ClearTarget;
-}
 } // namespace
 
 bool AutoPlay::LeavesLoot() {
     return IsTooHeavyWith(0) || HasFewPlaces();
-}
-
-// While the story needs its monsters, training dummies aren't hunted.
-bool AutoPlay::PassesBy(const Ref<Clickable>& object) const {
-    return IsOnlyForTraining(object) && TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
 }
 
 // All that may be chosen here. It also notes whether monsters that the player has listed are among it.
@@ -155,26 +136,11 @@ std::vector<AutoPlay::Choice> AutoPlay::InOrder(const List<Ref<Clickable>>& targ
     const Int3 from = Game().playerControl->GetValidMyPos();
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : targets)
-        choices.push_back({object, ScoreOf(object), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
+        choices.push_back({object, ScoreOf(object), SquaredDistance(object->finaltilexy, from)});
     std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
-        return std::tuple(-a.Score, -a.Rarity, a.Distance) < std::tuple(-b.Score, -b.Rarity, b.Distance);
+        return std::pair(-a.Score, a.Distance) < std::pair(-b.Score, b.Distance);
     });
     return choices;
-}
-
-void AutoPlay::HoldOn(const Ref<Clickable>& foe) {
-    const Ref<NPC> npc = foe.As<NPC>();
-    const bool isFoe = npc ? npc->Row() && AttackRules::IsFightAble(*npc->Row()) && !IsOnlyForTraining(npc)
-                           : foe && foe->myType == CharacterType::PC;
-    heldFoe = isFoe ? foe->unique : 0;
-}
-void AutoPlay::ForgetFallenFoe() {
-    const Ref<Clickable> foe = Game()._FieldObjectManage->liveFieldDic.Get(heldFoe);
-    if (!foe || foe->deadOrAlive != DeadOrAlive::ALIVE) heldFoe = 0;
-}
-Ref<Clickable> AutoPlay::HeldFoe() {
-    const Ref<Clickable> foe = heldFoe != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(heldFoe) : nullptr;
-    return foe && MayHold(foe) ? foe : nullptr;
 }
 
 bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick) {
@@ -194,50 +160,25 @@ Ref<Clickable> AutoPlay::NextToPress(const Ref<Clickable>& last) {
     if (failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
     candidates.RemoveAll([&](const Ref<Clickable>& object) { return !MayPress(object); });
     const std::vector<Choice> choices = InOrder(candidates);
-    if (choices.empty()) return nullptr;
-    const Ref<Clickable> next = ChoiceAfter(last, choices);
-    HoldOn(next);
-    return next;
+    return choices.empty() ? nullptr : ChoiceAfter(last, choices);
 }
 
 Ref<Clickable> AutoPlay::NextToHunt() {
-    ForgetFallenFoe();
-    if (const Ref<Clickable> foe = HeldFoe()) {
-        hasHunted = true;
-        return foe;
-    }
     List<Ref<Clickable>> candidates = CandidatesAround();
     candidates.RemoveAll([&](const Ref<Clickable>& object) { return !MayHunt(object); });
     std::vector<Choice> choices = InOrder(candidates);
     LeaveLootWithoutRoom(choices);
-    const std::shared_ptr<QuestData_Main> held = TurnToQuest();
-    if (held) LeaveOthersAlone(choices, *held);
     if (choices.empty()) return nullptr;
     // Training dummies come last.
     std::stable_partition(choices.begin(), choices.end(),
                           [](const Choice& choice) { return !IsOnlyForTraining(choice.Object); });
-    const Ref<Clickable> best = choices.front().Object;
-    if (best->myType != CharacterType::FIELDITEM) {
-        hasHunted = true;
-        if (!held || IsWanted(*held, best)) places.NotePrey(best->finaltilexy);
-    }
-    return best;
+    return choices.front().Object;
 }
 
 Ref<Clickable> AutoPlay::ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices) {
     for (size_t i = 0; last && i + 1 < choices.size(); ++i)
         if (choices[i].Object->unique == last->unique) return choices[i + 1].Object;
     return choices.front().Object;
-}
-
-void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held) {
-    const bool isAnyInSight =
-        std::ranges::any_of(choices, [&](const Choice& choice) { return IsWanted(held, choice.Object); });
-    std::erase_if(choices, [&](const Choice& choice) {
-        const Ref<NPC> npc = choice.Object.As<NPC>();
-        if (!npc || IsWanted(held, npc) || CheckAttacker(npc->unique)) return false;
-        return isAnyInSight || npc->Row()->IsBossType() || !IsOnGround(npc->finaltilexy);
-    });
 }
 
 // What a foe counts in a siege besides what the player prefers.
@@ -253,10 +194,9 @@ static int ScoreInSiege(const Clickable& foe) {
 }
 static int ScoreOfNpc(AutoPlay& hunt, NPC& npc) {
     using enum SettingBit_Control_BattleTargeting;
-    const auto isForQuest = [&] { return npc.CheckMainQuestTarget_New() || IsGoalOfDungeon(npc); };
     return ValueOf(AutoBattlePriority_AttackNpc, [&] { return hunt.CheckAttacker(npc.unique); }) +
            ValueOf(AutoBattlePriority_PreemptiveNpc, [&] { return npc.atkFirst; }) +
-           ValueOf(AutoBattlePriority_QuestNpc, isForQuest) + ScoreInSiege(npc);
+           ValueOf(AutoBattlePriority_QuestNpc, [&] { return npc.CheckMainQuestTarget_New(); }) + ScoreInSiege(npc);
 }
 static int ScoreOfPlayer(AutoPlay& hunt, const PC& player) {
     const auto isOfEnemies = [&] { return StandingOfClan(ClanOf(&player)) == ClanStanding::Enemy; };
@@ -281,8 +221,8 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
 
 // --- Who can be chosen
 
-// What holds for all of CandidatesAround, whoever seeks a target. The functions below it add what holds for a press,
-// for the held foe and for the hunt, which later also leaves out some: LeaveLootWithoutRoom, LeaveOthersAlone.
+// What holds for all of CandidatesAround, whoever seeks a target. The functions below it add what holds for a press and
+// for the hunt, which later also leaves out some: LeaveLootWithoutRoom.
 bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element) {
     if (WasOutOfReach(element->unique) || !CheckClickableOwner(element)) return false;
     if (element.As<NPC>()) return RowOfNpc(element) != nullptr;
@@ -292,14 +232,15 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element) {
 bool AutoPlay::MayPress(const Ref<Clickable>& object) {
     return CheckValidTarget(object) && !IsLoot(object) && !IsUnlisted(object);
 }
-bool AutoPlay::MayHold(const Ref<Clickable>& foe) {
-    return MayBeChosen(*foe) && CheckValidTarget(foe) && !IsLoot(foe) && !IsSpared(*foe);
+static bool IsHuntable(const NPC& npc) {
+    if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
+    return !SiegeRules::IsGate(npc.Row()->iNPC_Index) || !SiegeRules::IsPassed(npc);
 }
 bool AutoPlay::MayHunt(const Ref<Clickable>& object) {
     if (!CheckValidTarget(object) || IsSpared(*object)) return false;
     if (IsLoot(object)) return IsWantedLoot(object.As<FieldItem>());
     const Ref<NPC> npc = object.As<NPC>();
-    return !npc || (!IsUnlisted(object) && IsValidNpc(npc));
+    return !npc || (!IsUnlisted(object) && IsHuntable(*npc));
 }
 
 bool AutoPlay::WasOutOfReach(uint32_t unique) {
@@ -309,12 +250,6 @@ bool AutoPlay::WasOutOfReach(uint32_t unique) {
     failedFieldDic.Remove(unique);
     Log::Info("오래된 {} 제거됨", unique);
     return false;
-}
-
-bool AutoPlay::IsValidNpc(const Ref<NPC>& npc) {
-    const _TextData_NPCInfo_New& row = *npc->Row();
-    if (PassesBy(npc) || !AttackRules::IsOpponent(*npc, AttackWay::Hunt)) return false;
-    return !SiegeRules::IsGate(row.iNPC_Index) || !SiegeRules::IsPassed(*npc);
 }
 
 void AutoPlay::LeaveLootWithoutRoom(std::vector<Choice>& choices) {

@@ -1,5 +1,5 @@
-// What belongs to the control of the own character, but has a component of its own: RedGround, Gathering, Journey and
-// DevMarks. They stand on the object of PlayerControl, and are made when they are first wanted.
+// What belongs to the control of the own character, but has a component of its own: RedGround, Gathering and DevMarks.
+// They stand on the object of PlayerControl, and are made when they are first wanted.
 #pragma once
 
 #include "engine/SceneObject.h"

@@ -162,17 +162,6 @@ void PlayerControl::PushStickByKeys() {
     pushedByKeys = pushes;
 }
 
-// A fight goes on after a blow or a spell, as long as the foe still stands there.
-static void GoOnFighting(PlayerControl& control) {
-    constexpr float Moment = 1;
-    const bool isIdle = control.AttackButtonStatus() && control.CanAct() &&
-                        control.GetTargetType() == PlayerControl::CharacterTarget &&
-                        !control.IsDelayed("DelayedContinueAct") && !AutoPlay::IsOn();
-    const Ref<NPC> foe = isIdle ? control.GetClickedTarget().As<NPC>() : nullptr;
-    if (foe && AttackRules::IsOpponent(*foe, AttackWay::Blow) && !IsOnSafeTile())
-        control.DelayedContinueAct_Delay(Moment);
-}
-
 // The stick was let go: the character does what it was told before.
 void PlayerControl::EndSteering() {
     joystickclicked = false;
@@ -192,7 +181,6 @@ void PlayerControl::InputProcess() {
         const bool isSteered = FollowStick();
         if (!isSteered && joystickclicked) EndSteering();
     }
-    GoOnFighting(*this);
     CheckOverGameObject();
     OnMouseUp_New();
 }

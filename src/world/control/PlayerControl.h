@@ -1,6 +1,6 @@
 // What the player makes the own character do: touches, the stick and the action buttons set a target or a destination,
 // and the act loop then walks and acts step by step until there is nothing left to do. What stands beside it, such as
-// gathering and long ways, is named in BesideControl.h.
+// gathering, is named in BesideControl.h.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,14 +22,9 @@ public:
     Ref<Clickable> GetClickedTarget() const { return targetclickable; }
     // Selects it and drops all other orders. Nobody can be selected whom a state protects.
     void SetClickedTarget_New(const Ref<Clickable>& target);
-    void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
     // The player has pressed its row of the search panel. That selects it in any case, and the second press attacks.
     void ReserchTarget(const Ref<Clickable>& target);
-    bool SelectNearest();  // selects the nearest in sight that may be attacked
     void FindNextTarget(); // the player has pressed for the next target
-    // Whether an attack means whoever is selected, and nobody else: a foe, or any player. If he can't be fought now,
-    // the attack itself tells why.
-    bool HasFoe();
     // The player may take it, or take part in the fight. Monsters that others fight he only leaves alone if a setting
     // says so (`manner` in AutoPlay.h).
     bool isTargetMine(const Ref<Clickable>& target);
@@ -65,7 +60,6 @@ public:
     // The player presses the button to attack, or to pick up, and the character does it; false: he lets it go.
     void AttackToggle_New(bool toggle);
     void ItemPickUpToggle(bool toggle);
-    static void GetOffToFight(const char* key); // a rider can't fight, is told so with this text, and gets off
     // Only whether each button is pressed, which the main screen shows. The first two go off with the target for which
     // they were pressed, whatever ends or replaces it (SetTargetClickable).
     bool AttackButtonStatus() const { return IsAttackButtonPressed; }
@@ -101,7 +95,7 @@ public:
     // What a touch on somebody or something does. Asking changes nothing, as with MeantBy. Fight, Gather, PickUp: the
     // first touch selects it and the second one begins, unless AttackRules::WhyNot or the like has a reason against it.
     // Select: an ally, whom nobody talks to.
-    enum class Deed { None, Fight, Gather, PickUp, Select, Talk, GoThere };
+    enum class Deed { None, Fight, Gather, PickUp, Select, Talk };
     Deed DeedOn(const Ref<Clickable>& target);
 
     // This NPC has turned to the player for a talk, and whoever has done so before turns back; null: the player leaves.
@@ -135,7 +129,6 @@ public:
     Int3 requestedTile;            // the last one asked of the server, or where the server has put it since
     float lastMoveT = 0;           // real time of the last step that the server has confirmed
     float selectedAt = 0;          // game time since when it has its target; hunting counts from its own start
-    uint32_t foughtBeforeHold = 0; // the foe that a stun or the like has parted it from; 0: none
     bool _IsTile = false;          // he goes to a tile that the player has pressed, and no hunt leads him off his way
     Ref<NPC> ClickNpc;             // see SetClickNpc
     Ref<Joystick> joystick;

@@ -19,32 +19,12 @@
 #include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
-// A rider gets off for the fight, and attacks as soon as he stands.
-static Routine StrikeOnFoot(Ref<PlayerControl> control) {
-    constexpr float Patience = 3; // seconds
-    const float until = Clock::GameTime() + Patience;
-    while (MustGetOffToFight() && Clock::GameTime() < until) co_await NextFrame();
-    if (OwnCharacter() && !MustGetOffToFight() && !control->AttackButtonStatus()) control->AttackToggle_New(true);
-}
-
-void PlayerControl::GetOffToFight(const char* key) {
-    GameScreen::Toast(Words(key) + " " + Words("UI.FIGHT.GETS_OFF"));
-    Game().networkMain->SendRide(RideOrder::GetOff);
-}
 void PlayerControl::AttackToggle_New(bool toggle) {
     _IsTile = false;
     if (!toggle) return SetActButton(false);
-    if (MustGetOffToFight()) {
-        GetOffToFight("PlayerControl.AttackToggle_New.3055.64");
-        Start(StrikeOnFoot(this));
-        return;
-    }
-    const bool isSkillReserved = Game().i32_ToBeUsedAtkSID != 0;
-    const bool picksUp = targetclickable && targetclickable->myType == CharacterType::FIELDITEM;
-    if (!isSkillReserved && !picksUp && !HasFoe() && !SelectNearest())
-        return ToastWords("UI.PlayerControl.ERROR.MSG.8");
+    if (MustGetOffToFight()) return ToastWords("PlayerControl.AttackToggle_New.3055.64");
     // A skill needs no target to be selected: it goes at once to whom it finds.
-    if (isSkillReserved && !targetclickable) CastReserved();
+    if (Game().i32_ToBeUsedAtkSID != 0 && !targetclickable) CastReserved();
     SetActButton(true);
     ContinueAct();
 }

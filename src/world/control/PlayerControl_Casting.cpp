@@ -16,7 +16,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
-#include "world/control/EarlyPress.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -30,31 +29,6 @@ bool IsAnyAttackSkillUseable() {
         if (row && row->_SkillDetailType == SkillType_New::Attack && Game().SkillCoolCheck(skill)) return true;
     }
     return false;
-}
-
-// The target of a pressed skill: the selected one, or somebody else who needs healing.
-Ref<Clickable> MeantByPress(const _TextData_SKillInfo_New& row, const Ref<Clickable>& chosen) {
-    if (!TargetRules::Restores(row) || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
-    // If no member of the party is selected and the player is hardly hurt, the weakest member is healed.
-    const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
-    const auto most = static_cast<float>(Game()._PlayData->_Stat.MaxHp());
-    const bool isHurt = static_cast<float>(OwnCharacter()->currentHP) < most * TargetRules::NeedsHelpBelow;
-    return weakest && !isHurt ? weakest : chosen;
-}
-// Whether an automatic skill would be wasted, since nobody needs healing or the buff is there already.
-bool IsWasted(const _TextData_SKillInfo_New& row) {
-    if (TargetRules::Restores(row)) return !TargetRules::GetWeakened(row);
-    return row.IsBuffTypeSkill() && OwnCharacter()->dicApplyBuff.Contains(row.BuffInfo_Index);
-}
-Ref<Clickable> MeantByItself(const _TextData_SKillInfo_New& row, const Ref<Clickable>& chosen) {
-    if (TargetRules::Restores(row)) return TargetRules::GetWeakened(row);
-    return row.IsBuffTypeSkill() ? Ref<Clickable>(OwnCharacter()) : chosen;
-}
-
-// For a skill that needs a foe, selects the nearest one, unless one is selected.
-void ChooseFoeFor(PlayerControl& control, const _TextData_SKillInfo_New& row) {
-    const bool needsSomebody = row.IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, row, false);
-    if (needsSomebody && !control.HasFoe()) control.SelectNearest();
 }
 
 // The skill's row, with the levels that items add: a stronger cleansing can remove more. Null while nothing can be
@@ -88,14 +62,13 @@ bool PlayerControl::CastFromBar(int index) {
     const _TextData_SKillInfo_New* row = RowToCast(*this, index);
     if (!row) return false;
     if (!game.SkillCoolCheck(index)) {
-        if (!EarlyPress::CastWhenReady(index)) EarlyPress::TellOfCoolDown(index);
+        ToastWords("UI.QUICK.SLOT.ERROR.MSG.3");
         return false;
     }
-    ChooseFoeFor(*this, *row);
     const Ref<Clickable> clicked = GetClickedTarget();
     // While nothing is selected, this is only checked when the skill is really used: before, its target isn't known.
     if (clicked && !game.networkMain->CheckCanUseSkill(row->iSkill_Index, row->iSkill_Level, true)) return false;
-    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByPress(*row, clicked), *row, true);
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(clicked, *row, true);
     if (!target) {
         ToastWords("SYSTEM.ERROR.SKILL.NEED_TARGET");
         return false;
@@ -118,8 +91,12 @@ bool PlayerControl::CastFromBar(int index) {
 bool PlayerControl::CastByItself(int index) {
     GameMain& game = Game();
     const _TextData_SKillInfo_New* row = RowToCast(*this, index);
-    if (!row || IsWasted(*row)) return false;
-    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByItself(*row, GetClickedTarget()), *row, false);
+    if (!row) return false;
+    const PC& own = *OwnCharacter();
+    const bool isBuff = row->IsBuffTypeSkill();
+    if (isBuff && own.dicApplyBuff.Contains(row->BuffInfo_Index)) return false; // he has it already
+    const Ref<Clickable> meant = isBuff ? Ref<Clickable>(OwnCharacter()) : GetClickedTarget();
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(meant, *row, false);
     if (!target || CombatRequests::WhyNotUseSkill(row->iSkill_Index, row->iSkill_Level, target)) return false;
     if (!AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
     const bool isAnyReserved = game.i32_ToBeUsedAtkSID != 0;

@@ -13,17 +13,14 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
-#include "game/rules/RideRules.h"
-#include "game/rules/SiegeRules.h"
-#include "game/rules/TargetRules.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapObject.h"
-#include "map/StepsBetween.h"
 #include "protocol/MapRules.h"
 #include "protocol/ThingsOnGround.h"
 #include "protocol/enums/Quests.h"
@@ -32,7 +29,6 @@
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/QuestPrey.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/Gathering.h"
 #include "world/control/PickingObject.h"
@@ -46,9 +42,7 @@ constexpr float RayLength = 1000;
 // If a touch hits several objects in one place, it means the one with the highest of these.
 enum Meant {
     Never = -1,
-    OwnSoldier = 5, // in a siege own soldiers stand in front of their foes
     OtherPlayer = 10,
-    Building = 20,
     Monster = 25,
     Attacker = 50,
     OtherAttacker = 100,
@@ -62,8 +56,6 @@ int ScoreOf(const Clickable& object) {
         if (npc->deadOrAlive == DeadOrAlive::DEAD) return Never;
         const _TextData_NPCInfo_New* row = npc->Row();
         if (row && ServesPlayers(row->iNPC_Function)) return Townsman;
-        if (IsOnCastleMap() && npc->IsOnOwnSide()) return OwnSoldier;
-        if (row && SiegeRules::IsBuilding(row->iNPC_Index)) return Building;
         return isAttacker ? Attacker : Monster;
     }
     if (object.myType == CharacterType::YOU) return Never;
@@ -85,35 +77,6 @@ bool CheckOwner(const Clickable& target) {
 
 bool IsNPCOurSide(const Ref<NPC>& npc) { // false for whoever is no NPC
     return npc && npc->IsOnOwnSide();
-}
-
-// Whether a press on somebody means to fight. Guards only count after they have begun.
-bool IsFoe(const Clickable& who, bool attacks) {
-    const auto* npc = dynamic_cast<const NPC*>(&who);
-    if (!npc) return AttackRules::IsOpponent(who, AttackWay::Hunt);
-    const _TextData_NPCInfo_New* row = npc->Row();
-    const bool isGuard = row && (row->Type() == NpcType::GuardOfJeongpa || row->Type() == NpcType::GuardOfSapa);
-    return row && (attacks || !isGuard) && AttackRules::IsFightAble(*row) &&
-           AttackRules::IsOpponent(who, AttackWay::Blow);
-}
-
-// Small, quick monsters are easily missed. So a press beside one that a quest wants is meant for it, and so is a second
-// press near the selected one. During a fight a press means the ground.
-Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
-    constexpr float SecondPress = 3; // seconds
-    if (control.AttackButtonStatus() || Game().bautoQuest) return nullptr;
-    const bool isSecond = Clock::GameTime() - control.selectedAt < SecondPress;
-    Ref<Clickable> meant;
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        const Ref<NPC> npc = object.As<NPC>();
-        if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || !IsFoe(*npc, false)) continue;
-        // It belongs to somebody else, so the player may just want to walk there.
-        if (!control.isTargetMine(object)) continue;
-        const int distance = StepsBetween(tile, npc->finaltilexy);
-        if (isSecond && control.GetClickedTarget() == object && distance <= 2) return object;
-        if (!meant && npc->IsSoughtForQuest() && distance <= 1) meant = object;
-    }
-    return meant;
 }
 
 // What stands there.
@@ -140,11 +103,6 @@ bool IsProtected(const Clickable& target) {
     return reason != 0;
 }
 
-// Selecting another player opens a small window. True if that was closed while he is still selected.
-bool HasLostItsWindow(const Clickable& target) {
-    return target.myType == CharacterType::PC && !Game().isOlderScreen && Game().MapType_ActionLimit() &&
-           !Game().bPkMode() && !GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect);
-}
 } // namespace
 
 // --- Touches
@@ -166,8 +124,7 @@ void PlayerControl::OnMouseUp_New() {
 PlayerControl::Meaning PlayerControl::MeantBy(const Ray& ray, const Vector2& point) {
     const List<RayHit> rayHits = HitsAt(ray, point);
     if (const Ref<Clickable> hit = FindRaybyScore(rayHits)) return {.Who = hit};
-    const std::optional<Int3> tile = !joystickclicked && groundTouch ? TileUnder(ray) : std::nullopt;
-    return {.Who = tile ? FoeMeantBy(*this, *tile) : nullptr, .Tile = tile};
+    return {.Tile = !joystickclicked && groundTouch ? TileUnder(ray) : std::nullopt};
 }
 void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
     Pressed.Fire();
@@ -182,24 +139,18 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
 }
 
 Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
-    Ref<Clickable> best, fought; // fought: the player's foe, if he is among them
+    Ref<Clickable> best;
     int bestScore = Never;
     for (const RayHit& hit : hits) {
         const Ref<Clickable> object = hit.Object ? hit.Object->GetComponent<Clickable>() : nullptr;
         const int score = object ? ScoreOf(*object) : Never;
-        if (score != Never && IsAttackButtonPressed && object == targetclickable) fought = object;
         if (score <= bestScore) continue;
         best = object;
         bestScore = score;
     }
-    return bestScore == Townsman && fought ? fought : best; // a fight isn't broken off for a talk
+    return best;
 }
 
-// Whether it is a thing without any use of its own, such as a lantern.
-static bool SaysNothing(const _TextData_NPCInfo_New& npc) {
-    return npc.Type() == NpcType::Peaceful && !npc.HasFunction() && npc.iNPC_TalkIndex == 0 &&
-           npc.Dic_OnQuest_TalkIndexList.Empty();
-}
 PlayerControl::Deed PlayerControl::DeedOn(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
@@ -212,7 +163,7 @@ PlayerControl::Deed PlayerControl::DeedOn(const Ref<Clickable>& target) {
         if (target->myType == CharacterType::FIELDITEM) return Deed::PickUp;
         return isGathered ? Deed::Gather : Deed::Fight;
     }
-    return SaysNothing(*row) ? Deed::GoThere : Deed::Talk;
+    return Deed::Talk;
 }
 
 void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
@@ -224,11 +175,9 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     case Deed::Fight:
     case Deed::Gather:
     case Deed::PickUp:
-        if (Game().autoPlay) Game().autoPlay->HoldOn(clickable);
         if (clickable != targetclickable) return SetClickedTarget_New(clickable);
         if (!IsProtected(*clickable)) ActOnSelected();
         return;
-    case Deed::GoThere: return ProcessTileClick(clickable->finaltilexy);
     case Deed::Select:
     case Deed::Talk:
         if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
@@ -280,7 +229,6 @@ void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target) {
 void PlayerControl::ActOnSelected() {
     const Ref<Clickable> target = targetclickable;
     if (!ItemPickUp_Check(target)) return Log::Info("아이템 수동 획득 설정으로 인한 return처리");
-    if (HasLostItsWindow(*target)) return target->ShowOutLine();
     SetAlterDest({});
     if (target->myType == CharacterType::PC && Game().bPkMode()) {
         target->isOurSide = false;
@@ -295,17 +243,7 @@ void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
         return SetClickedTarget(target);
     }
     SetAlterDest({});
-    // Nobody else is meant, so the button mustn't look for another foe.
-    if (!HasFoe()) return ToastWords("UI.PlayerControl.ERROR.MSG.8");
     AttackToggle_New(true);
-}
-
-void PlayerControl::AttackNow(const Ref<Clickable>& target) {
-    if (IsProtected(*target)) return;
-    SetClickedTarget_New(target);
-    if (MustGetOffToFight()) return AttackToggle_New(true);
-    ActOnSelected();
-    ProcessMouseUp_AfterAct(false);
 }
 
 const _TextData_NPCInfo_New* PlayerControl::_NpcInfo() const {
@@ -321,41 +259,16 @@ PlayerControl::TargetType PlayerControl::GetTargetType() {
 }
 
 void PlayerControl::FindNextTarget_New() {
+    constexpr int FirstQuestWithIt = 6; // of the story
     const Ref<Clickable> before = targetclickable;
     ClearAllAction();
+    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    if (quest < FirstQuestWithIt) return ToastWords("UI.PlayerControl.ERROR.MSG.7");
     if (!Game().autoPlay->AppointNextTarget(before, true)) ToastWords("UI.PlayerControl.ERROR.MSG.8");
 }
 
 void PlayerControl::FindNextTarget() {
     if (!controlLock) FindNextTarget_New();
-}
-
-bool PlayerControl::SelectNearest() {
-    constexpr int Sight = 14; // tiles: a key press leads nobody off the screen
-    const Int3 from = GetValidMyPos();
-    struct Choice {
-        Ref<Clickable> Who;
-        std::tuple<bool, bool, int64_t> Rank; // first somebody who has attacked the player, last what never dies
-    } best;
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        const Ref<Character> character = object.As<Character>();
-        if (!character || character->myType == CharacterType::YOU || !TargetRules::MayBeSought(*character) ||
-            StepsBetween(from, character->finaltilexy) > Sight)
-            continue;
-        const bool attacks = Game()._FieldObjectManage->dic_Attacker.Contains(unique);
-        if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))
-            continue;
-        const std::tuple rank{IsOnlyForTraining(object), !attacks, SquaredDistance(character->finaltilexy, from)};
-        if (!best.Who || rank < best.Rank) best = {object, rank};
-    }
-    if (best.Who) SetClickedTarget_New(best.Who);
-    return static_cast<bool>(best.Who);
-}
-
-bool PlayerControl::HasFoe() {
-    if (!targetclickable || targetclickable->myType == CharacterType::FIELDITEM) return false;
-    const Ref<NPC> npc = targetclickable.As<NPC>();
-    return !npc || IsFoe(*npc, true);
 }
 
 // --- Whose it is

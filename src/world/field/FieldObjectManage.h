@@ -70,7 +70,7 @@ public:
     void SetNpcQuestIcon();
     void PCMunpaIconUpdate();
     void PCPartyIconUpdate();
-    void ShowFoes(); // marks who is one, over his head and on maps, after the own faction or the ground has changed
+    void RenewNameColours(); // after the own faction or the ground has changed
     void SetVillain(uint32_t FieldUnique, bool IsVillain);
 
     // --- Buffs and changes of look (FieldObjectManage_ApplyBuff.cpp)

@@ -107,14 +107,11 @@ void FieldObjectManage::PCPartyIconUpdate() {
     FieldNews::PartyChanged.Fire();
 }
 
-void FieldObjectManage::ShowFoes() {
-    ForEach<PC>(liveFieldDic, [](PC& player) {
-        player.ShowFoeMark();
-        FieldNews::RoleChanged.Fire(player);
-    });
+void FieldObjectManage::RenewNameColours() {
+    ForEach<PC>(liveFieldDic, [](PC& player) { FieldNews::RoleChanged.Fire(player); });
 }
-static const int foesDependOnPlace =
-    FieldNews::PlaceEntered.Add([](const InnerMapInfo&) { Game()._FieldObjectManage->ShowFoes(); });
+static const int coloursDependOnPlace =
+    FieldNews::PlaceEntered.Add([](const InnerMapInfo&) { Game()._FieldObjectManage->RenewNameColours(); });
 
 void FieldObjectManage::SetVillain(uint32_t FieldUnique, bool IsVillain) {
     if (Ref<PC> player = liveFieldDic.Get(FieldUnique).As<PC>()) player->SetKWANGSALIcon(IsVillain);

@@ -81,24 +81,6 @@ TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
     EXPECT_EQ(screen->Text_SafePlace->GetText(), "안전한 곳에서 깨어납니다.");
 }
 
-TEST_F(DeathTest, WhoRisesWhereHeFellHuntsOn) {
-    Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
-    auto screen = Open<UICon_Death>(Kind::UICon_Death);
-    const auto huntsAfter = [&](bool wasHunting, int way) {
-        FieldNews::OwnCharacterDies.Fire(wasHunting);
-        screen->Revive(way);
-        EXPECT_FALSE(AutoPlay::IsOn()) << "he still lies there";
-        return Game().autoPlay->huntsOnArrival;
-    };
-    EXPECT_FALSE(huntsAfter(true, CP_Resurrection::AtSafePlace));
-    Requests::EndAll(RequestEnd::Answered);
-    EXPECT_FALSE(huntsAfter(false, CP_Resurrection::OnTheSpot));
-    Requests::EndAll(RequestEnd::Answered);
-    EXPECT_TRUE(huntsAfter(true, CP_Resurrection::OnTheSpot));
-    Requests::EndAll(RequestEnd::Refused);
-    EXPECT_FALSE(Game().autoPlay->huntsOnArrival);
-}
-
 TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {
     constexpr int Map = 101;
     HaveMusic();
@@ -132,7 +114,7 @@ TEST_F(DeathTest, TheScreenComesBackUntilHeLives) {
         for (int i = 0; i < seconds; ++i) App::RunFrame(1);
         return manager->IsUIConActive(Kind::UICon_Death);
     };
-    FieldNews::OwnCharacterDies.Fire(false); // false: the automatic hunt was off
+    FieldNews::OwnCharacterDies.Fire();
     EXPECT_FALSE(isThereAfter(3)) << "it still falls";
     EXPECT_TRUE(isThereAfter(5));
     manager->CloseUI(Kind::UICon_Death);

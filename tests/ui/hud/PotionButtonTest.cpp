@@ -3,6 +3,7 @@
 
 #include "engine/ui/Image.h"
 #include "game/Settings.h"
+#include "game/rules/PotionRules.h"
 #include "protocol/Healing.h"
 #include "protocol/Items.h"
 #include "protocol/enums/ItemKinds.h"
@@ -65,17 +66,16 @@ TEST_F(PotionButtonTest, APressRegistersOrSwitchesDrinkingByItself) {
     EXPECT_FALSE(screen->objHPAutoEff->ActiveSelf());
 }
 
-TEST_F(PotionButtonTest, ABetterOneInTheBagIsNext) {
+TEST_F(PotionButtonTest, ABetterOneInTheBagIsKnown) {
     Register(Weak);
     Give(StrongOne, Strong);
     for (const auto& [potion, life] : {std::pair(Weak, 60), {Strong, 150}}) {
         Row(potion).iFirstStat = ToInt(Item_Option::ITO_HP_RECOVERY);
         Row(potion).dicItem_Stats.Set(Row(potion).iFirstStat, {life});
     }
-    EXPECT_EQ(AutoManager::StrongerThan(Weak), Strong);
+    EXPECT_EQ(StrongerThan(Weak), Strong);
     Row(Weak).iSpecialIndex = PotionOfSieges;
-    EXPECT_EQ(AutoManager::StrongerThan(Weak), 0) << "he has chosen it for the siege";
-    EXPECT_EQ(AutoManager::StrongestLike(Weak), Strong) << "as the server goes on when it is used up";
+    EXPECT_EQ(StrongerThan(Weak), 0) << "he has chosen it for the siege";
 }
 
 TEST_F(PotionButtonTest, PotionsOfAnotherGroupDontMakeItWait) {

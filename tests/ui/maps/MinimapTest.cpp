@@ -165,23 +165,6 @@ TEST_F(MinimapTest, AKillerWhoJoinsTheOwnClanIsNoDangerAnyMore) {
     EXPECT_TRUE(Marks().Empty());
 }
 
-TEST_F(MinimapTest, TheOtherFactionIsMarkedOnDisputedGround) {
-    using enum PCPartisan_2914K;
-    me->partisan_2914K = Jeongpa;
-    const Ref<PC> other = MeetPlayer(Disputed);
-    const auto isMarked = [&] { return std::pair(other->FoeMark->ActiveSelf(), !Marks().Empty()); };
-    GoTo(Safe, Row);
-    other->SetPartisan_2914K(Sapa);
-    EXPECT_EQ(isMarked(), std::pair(false, false));
-    GoTo(Disputed, Row);
-    EXPECT_EQ(isMarked(), std::pair(true, true));
-    SP_DISPOSITION_APPEAR change; // he goes over to the player's own
-    change._ui32Fieldunique = other->unique;
-    change._i32Disposition = ToInt(Jeongpa);
-    Arrives(change);
-    EXPECT_EQ(isMarked(), std::pair(false, false));
-}
-
 TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
     TextData_Define& define = TextDataHolder::GetTextData_Define();
     define.List_MiniMap_ShowAreaValue = {10, 20, 40};

@@ -59,17 +59,9 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
 }
 
 constexpr int PriceOnTheSpot = CP_Resurrection::PriceOnTheSpot;
-
-// Who rises where he fell goes on hunting there.
-struct HuntBeforeDeath {
-    bool WasOn = false;
-};
 } // namespace
 
 // --- Its life
-
-static const int huntIsNoted =
-    FieldNews::OwnCharacterDies.Add([](bool wasHunting) { OwnState<HuntBeforeDeath>().WasOn = wasHunting; });
 
 void UICon_Death::Created() {
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) row->SetUICon(Kind::UICon_Death);
@@ -211,14 +203,11 @@ void UICon_Death::Revive(int way) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail))
         UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Close();
-    const bool huntsOn = way == CP_Resurrection::OnTheSpot && OwnState<HuntBeforeDeath>().WasOn && Game().autoPlay;
-    if (huntsOn) Game().autoPlay->huntsOnArrival = true;
     // If the server doesn't revive the character, the screen has to open again so that the player can try once more.
     Requests::Ask(
         *Game().networkMain, [way] { Game().networkMain->Resurrection(way); },
-        [huntsOn](RequestEnd how) {
+        [](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
-            if (huntsOn) Game().autoPlay->huntsOnArrival = false;
             if (how == RequestEnd::Lost) return; // the character is revived by signing in again
             const Ref<PC> own = OwnCharacter();
             if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();

@@ -37,7 +37,7 @@ static bool IsWayBackInView() {
                                [&](const enum_UICon kind) { return windows.IsUIConActive(kind) && FindWayBack(kind); });
 }
 // Something may have closed the screen, or have lost the event that opens it.
-static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool) {
+static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([] {
     static constexpr const char* Name = "KeepWayBackToLife";
     constexpr int Usual = 5; // seconds; falling down takes less
     UIManager& windows = *UIManager::instance;

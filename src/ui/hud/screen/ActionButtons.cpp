@@ -54,10 +54,10 @@ std::string_view IconOfTool(int type) {
     return {};
 }
 
-// True, with a message, if the character is riding and so can't fight. During automatic quests it may: it gets off the
-// horse at the first foe. `key`: the message, which has a key for each way of beginning to hunt.
+// True, with a message, if the character is riding and so can't fight. `key`: the message, which has a key for each way
+// of beginning to hunt.
 bool TellIfRiding(const char* key) {
-    if (!MustGetOffToFight() || Game().bautoQuest) return false;
+    if (!MustGetOffToFight()) return false;
     ToastWords(key);
     return true;
 }
@@ -129,12 +129,6 @@ void ActionButtons::ClickAutoQuest() {
         Game().StopAutoQuest();
     else
         UIManager::instance->UIOpen_AutoQuest_Notify();
-}
-
-void ActionButtons::PressAutoQuest() {
-    const bool ends = Game().bautoQuest;
-    ClickAutoQuest();
-    if (ends && Toggle_Auto && Toggle_Auto->IsOn()) ClickAuto(false);
 }
 
 void ActionButtons::ShowAutoQuest() {

@@ -28,7 +28,6 @@ public:
 
     // --- Quests by themselves
     void ClickAutoQuest(); // ends them, or asks whether they should begin
-    void PressAutoQuest(); // the player's own press, which also ends a hunt
     void ShowAutoQuest();  // shows whether quests run automatically
     void AutoQuestStart();
     // Fills a gauge and then does the next step of the quest.

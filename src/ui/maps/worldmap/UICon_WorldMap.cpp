@@ -15,8 +15,6 @@
 #include "map/MapPicture.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/dungeons/UICon_Dungeon.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/maps/MapZoom.h"
@@ -36,7 +34,7 @@ COMPONENT(UICon_WorldMap, UICon,
                  Image_PartyMemberPoint, Image_ChaosPoint, QuestPoints, QuestNames, Text_QuestPoints, Button_Warp,
                  Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
                  _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon),
-          ACTIONS(ClickWorldMap, ClickLocalIcon, ClickDungeon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp,
+          ACTIONS(ClickWorldMap, ClickLocalIcon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp,
                   ClickFavoritesList, Search))
 
 namespace {
@@ -131,12 +129,6 @@ void UICon_WorldMap::ClickLocalIcon(int mapIndex) {
     ShowRegion(mapIndex);
 }
 
-void UICon_WorldMap::ClickDungeon(int dungeon) {
-    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [dungeon](enum_UICon kind) {
-        if (const auto window = Opened<UICon_Dungeon>(kind)) window->OpenedFromDogamIdx = dungeon;
-    });
-}
-
 void UICon_WorldMap::ClickMyPoint() {
     const int group = GroupOfPlayer();
     if (i32OpenMapIndex != Game().MyMapIndex || i32OpenGroupIndex != group) return SetMap(Game().MyMapIndex, group);
@@ -153,7 +145,6 @@ void UICon_WorldMap::OpenLocalMap() {
     const MapImageName* image = map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex);
     const bool canZoom = IsCanZoom(), hasList = canZoom || (image && image->bWarpList);
     if (!canZoom) ZoomType_ = ZoomType::reduce;
-    KeepBossInView();
     ShowPart(LeftUICon, canZoom);
     ShowPart(WarpListCon, hasList);
     ShowPart(Icon_Select, hasList);
@@ -207,12 +198,9 @@ void UICon_WorldMap::PlusZoom() {
     ZoomType_ = MapZoom::Steps[ZoomStep() + 1];
     SetZoomUI();
 }
-void UICon_WorldMap::ZoomOut() {
-    if (ZoomType_ != ZoomType::reduce) ZoomType_ = MapZoom::Steps[ZoomStep() - 1];
-}
 void UICon_WorldMap::MinusZoom() {
     if (!IsCanZoom() || ZoomType_ == ZoomType::reduce) return;
-    ZoomOut();
+    ZoomType_ = MapZoom::Steps[ZoomStep() - 1];
     SetZoomUI();
 }
 void UICon_WorldMap::ClickZoom(int zoom) {

@@ -30,7 +30,6 @@ public:
     void Close() override;
     void ClickWorldMap();              // shows the overview
     void ClickLocalIcon(int mapIndex); // shows a region; 0 says that the region will come later
-    void ClickDungeon(int dungeon);    // opens the window of dungeons with that dungeon
     void ClickMyPoint();               // shows the region where the player is, with him in the middle
     void ClickMainTab(int index);      // only paints the tab of the view that is shown
     void ClickZoom(int zoom);          // zoom: a ZoomType
@@ -181,8 +180,6 @@ private:
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos(); // marks everybody, and the goals of quests, on the map that is shown
-    void ZoomOut();     // by one step, unless the whole map is shown
-    void KeepBossInView();
     void MemberPosInit();
     void AskForChaos();
     void HideChaos();

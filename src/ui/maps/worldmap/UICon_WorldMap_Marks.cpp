@@ -17,9 +17,6 @@
 #include "protocol/Combat.h"
 #include "protocol/PackedValues.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_NPCInfo.h"
-#include "tables/quests/TextData_NPCPosInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -58,48 +55,18 @@ static const int ownPointFollows = FieldNews::OwnTileChanged.Add([](const Int3&)
 static bool refreshesQuestPoints = WindowKinds::RefreshesWith<UICon_WorldMap>(
     Refresh::Wanted, enum_UICon::UICon_WorldMap, [](UICon_WorldMap& window) { window.ShowQuestPoints(); });
 
-namespace {
-struct MarkedGoal {
-    Int3 Tile;
-    std::string Name;
-};
-// Adds the bosses. On the map of a siege it also adds the gates and whatever else is fought for.
-void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
-    const bool isSiege = IsOnCastleMap() && map == Game().MyMapIndex;
-    const TextData_NPCPosInfo& places = TextDataHolder::GetTextData_NPCPosInfo();
-    for (const _TextData_NPCPosInfo* place : isSiege ? places.On(map) : places.BossesOn(map))
-        if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex))
-            goals.push_back({place->vecPos, npc->GetNPCName()});
-}
-} // namespace
-
 // Each goal has a number on the map, and a line in the list.
 void UICon_WorldMap::ShowQuestPoints() {
-    std::vector<MarkedGoal> goals;
-    for (const auto& [quest, tile] : QuestPlaces())
-        if (IsOnPicture(quest->iQuest_GoalLocationMapIDX, tile)) goals.push_back({tile, quest->GetName()});
-    AddOpponents(i32OpenMapIndex, goals);
-
     QuestPoints->ClearPool();
     List<std::string> lines;
-    for (const MarkedGoal& goal : goals) {
+    for (const auto& [quest, tile] : QuestPlaces()) {
+        if (!IsOnPicture(quest->iQuest_GoalLocationMapIDX, tile)) continue;
         const int number = lines.Count() + 1;
-        QuestPoints->Pool(PlaceOf(goal.Tile), number, Tesst_fscale[ZoomStep()]);
-        lines.Add(fmt::format("{}  {}", number, goal.Name));
+        QuestPoints->Pool(PlaceOf(tile), number, Tesst_fscale[ZoomStep()]);
+        lines.Add(fmt::format("{}  {}", number, quest->GetName()));
     }
     WriteText(Text_QuestPoints, Join(lines, "\n"));
-    ShowPart(QuestNames, !goals.empty());
-}
-
-// A map with a boss opens with the largest zoom at which both the boss and the player can be seen.
-void UICon_WorldMap::KeepBossInView() {
-    if (!IsShown(Image_MyPoint)) return;
-    const Vector2 own = Image_MyPoint->AnchoredPosition(), view = MapView->MeasuredSize() * 0.5f;
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().BossesOn(i32OpenMapIndex)) {
-        const Vector2 way = PlaceOf(place->vecPos) - own;
-        const auto isInView = [&] { return std::abs(way.X) * Zoom() < view.X && std::abs(way.Y) * Zoom() < view.Y; };
-        while (ZoomType_ != ZoomType::reduce && !isInView()) ZoomOut();
-    }
+    ShowPart(QuestNames, !lines.Empty());
 }
 
 // --- The party

@@ -13,11 +13,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/books/Control_BookWarp.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
-#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/maps/OlderMaps.h"
 #include "world/PC.h"
@@ -27,8 +24,7 @@ COMPONENT(WorldMpaUIContainer, Component,
           FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle, Checkmark,
                  Image_Here, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom, Text_Zoom,
                  Place_Name),
-          ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickDungeon, ClickZoom,
-                  ClickWarp))
+          ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
 
 static constexpr int Capital = 1003;
 
@@ -89,22 +85,11 @@ void WorldMpaUIContainer::ClickGoVillige(int mapIndex) {
     SetMap();
 }
 
-void WorldMpaUIContainer::ClickDungeon(int dungeon) {
-    Close();
-    Control_BookWarp::OpenDungeon(dungeon);
-}
-// Opens the newer map, which lists the places of the region and the prices to warp there.
 void WorldMpaUIContainer::ClickWarp() {
     const Ref<PC> own = OwnCharacter();
-    const bool isDead = own && own->deadOrAlive == DeadOrAlive::DEAD;
-    const int region = OpenMapIndex;
+    if (!own || own->deadOrAlive != DeadOrAlive::DEAD) return;
+    ToastWords("SYSTEM.WARP.DEAD_ERROR");
     Close();
-    if (isDead) return ToastWords("SYSTEM.WARP.DEAD_ERROR");
-    if (Game().OpenSiegeInPlaceOfMap()) return;
-    Launch<UICon_WorldMap>(enum_UICon::UICon_WorldMap, [region](UICon_WorldMap& map) {
-        map.Open();
-        if (region != 0) map.ClickLocalIcon(region);
-    });
 }
 
 // --- The map of a region

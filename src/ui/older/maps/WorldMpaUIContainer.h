@@ -23,8 +23,7 @@ public:
     void ClickLocalIcon(int mapIndex); // mapIndex: the map of a region
     void ClickGoVillige(int mapIndex); // mapIndex: 0 for the map where the player is
     void ClickZoom();                  // switches between a part of the map and the whole
-    void ClickDungeon(int dungeon);    // opens the window of dungeons with that hunting ground
-    void ClickWarp();                  // opens the newer map
+    void ClickWarp();                  // only tells the dead that they can't warp
     void ResetPartyMemberPos();        // moves the marks of the party
     void ShowMyPoint();                // moves the player's own mark
 
