@@ -2,12 +2,11 @@
 // own; the sums of quests, requests and missions stand in the client's tables. docs/curve.md explains how it grows.
 #pragma once
 
-#include "protocol/HuntingGrounds.h"
-
 #include <algorithm>
 #include <cstdint>
 
 constexpr int FirstGrownLevel = 10; // below it, the story leads the player
+constexpr int LevelsOfGround = 10;  // hunting grounds and their gear are made for so many levels each
 
 constexpr int64_t CoinsOfHour(int level) {
     return level < FirstGrownLevel ? 500 + 500 * level : int64_t{80} * level * level;

@@ -106,9 +106,6 @@ void WriteNote(GameServer& server, Hero& to, Letter note) {
     to.Notes.Add(std::move(note));
     TellIfThere(server, to, BadgeNews::NewNote);
 }
-void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text) {
-    WriteNote(player.Link.server, *player.Self, {.From = from, .Title = title, .Text = text});
-}
 void TellBadge(Session& session, BadgeNews news) {
     SP_New_Sync badge;
     badge.iType = static_cast<int>(news);

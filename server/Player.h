@@ -130,7 +130,6 @@ void PutMail(Hero& hero, const std::string& from, const std::string& text, List<
 void WriteNote(GameServer& server, Hero& to, Letter note);
 // Whether a letter of another player still finds room with him. Those of the game itself always do. (social/Mail.cpp)
 bool HasRoomForNote(const GameServer& server, Hero& reader);
-void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text);
 void TellBadge(Session& session, BadgeNews news);
 
 // --- What makes a character stronger. Each part of the game adds a gain of its own

@@ -6,8 +6,7 @@
 
 namespace Server::BattleHours {
 
-// From one war for the castle to the next, which a letter of quests/Milestones.cpp tells, too; and how long after each
-// the strong points are fought for.
+// From one war for the castle to the next, and how long after each the strong points are fought for.
 constexpr uint32_t EachWar = 30 * Days::Minute, PointsAfterWar = 15 * Days::Minute;
 // The battles of Castles.h that no player has brought about: for the home castle when it is nine in the evening in
 // Korea, and for the capital so often.

@@ -14,7 +14,6 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/castles/War.h"
-#include "server/dungeons/Grounds.h"
 #include "server/field/Blessings.h"
 #include "server/field/KillPay.h"
 #include "server/field/Villains.h"
@@ -23,7 +22,6 @@
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
-#include "server/social/Notices.h"
 #include "server/social/Parties.h"
 #include "tables/ResultCodes.h"
 
@@ -43,27 +41,6 @@ void Field::LieDown(Npc& npc, const SP_Die& death, const std::string& slayer, in
     npc.Target = nullptr;
 }
 
-struct ToldOfEasyPrey {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Map = 0;
-};
-// Tells a player once on each map that monsters there give less experience now, and which hunting ground fits. He isn't
-// told in battles and the like, where a special quest has led him, or at the highest level.
-static void TellOfEasyPrey(Player& hunter, const World& world) {
-    const int map = hunter.Self->Map;
-    const auto special = world.Quests.find(hunter.Self->Special.Index);
-    const bool isThereForQuest =
-        special != world.Quests.end() && hunter.Self->Special.IsTaken && special->second.Map == map;
-    const bool hasOtherAims = isThereForQuest || map == CastleMap || Castles::IsInBattle(*hunter.Self) ||
-                              hunter.Self->Dungeon.Place || IsExiled(*hunter.Self);
-    if (hasOtherAims || hunter.Self->Level >= world.MaxLevel()) return;
-    int& toldOn = hunter.Self->Of<ToldOfEasyPrey>().Map;
-    if (toldOn == map) return;
-    toldOn = map;
-    TellOne(hunter.Link, NoticeLook::Bad,
-            fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다.\n추천 사냥터 : {}",
-                        GroundName(world, hunter.Self->Level)));
-}
 // Counts a kill for quests, requests and the missions of his clan.
 static void CountForQuests(Player& by, const World& world, const NpcKind& kind) {
     Count(by, world, GoalType::Kill, kind.Index);
@@ -94,7 +71,6 @@ void Field::PayKill(const Npc& npc, Player& by) {
     const int64_t coins = pay.CoinsOf(npc.Kind->Coins * chance.Range(Least, Most) / 100);
     GiveMoney(by, coins, npc.Id);
     GiveExp(by, pay.ExpOf(*npc.Kind), world);
-    if (pay.Learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // bosses still bring their marks
     GiveTraining(by, npc.Kind->Exp);
     CountForQuests(by, world, *npc.Kind);
     CountForMissions(by, world, *npc.Kind, coins);

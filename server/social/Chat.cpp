@@ -10,7 +10,6 @@
 #include "protocol/enums/Clans.h"
 #include "server/Feature.h"
 #include "server/Player.h"
-#include "server/clans/ClanTalk.h"
 #include "server/field/Villains.h"
 #include "server/field/Ways.h"
 #include "server/social/Friends.h"
@@ -98,7 +97,6 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
         for (Session* other : server.Players()) {
             if (other->Channel != session.Channel || other->Playing->Self->OwnClan != clan) continue;
             other->Send(line);
-            AnswerInClan(server, *other);
         }
         return;
     }

@@ -137,29 +137,6 @@ TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
     }
 }
 
-TEST_F(PlayerTest, EveryTenLevelsALetterTellsWhatComesNext) {
-    const struct {
-        int Level, Letters;     // Letters: all so far; who rises by more than ten levels at once gets only one
-        const char* NextWeapon; // that the newest letter names
-    } cases[] = {
-        {19, 0, ""}, {42, 1, "원혼 장검"}, {49, 1, "원혼 장검"}, {50, 2, "여우불 장검"}, {150, 3, "하늘 장검"}};
-    for (const auto& [level, letters, next] : cases) {
-        player.Order(Wanderer::Level, level);
-        player.Send(CP_Note_List());
-        const auto notes = player.Await<SP_Note_List>();
-        ASSERT_TRUE(notes);
-        int count = 0;
-        std::string newest; // comes last
-        for (const NoteList& note : notes->m_NoteList) {
-            if (note.m_wszSendName != "훈장 이현") continue;
-            ++count;
-            newest = note.m_wszComment.Text();
-        }
-        EXPECT_EQ(count, letters) << level;
-        EXPECT_NE(newest.find(next), std::string::npos) << level;
-    }
-}
-
 TEST_F(PlayerTest, WhatAMailBringsIsTakenOnce) {
     player.Send(CP_Mail_List());
     const auto mails = player.Await<SP_Mail_List>();

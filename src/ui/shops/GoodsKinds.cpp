@@ -7,7 +7,6 @@
 #include "game/Localization.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/HuntingGrounds.h"
 #include "protocol/SalePrice.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

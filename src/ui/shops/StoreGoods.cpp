@@ -3,15 +3,9 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/GearKinds.h"
-#include "protocol/HuntingGrounds.h"
-#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/shops/GoodsKinds.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 const _TextData_ItemInfo_New* StoreGoods::ItemOf(int goods) {
     const auto* row = TextDataHolder::GetTextData_NPCShopInfo().Find(goods);

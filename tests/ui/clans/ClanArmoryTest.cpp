@@ -277,8 +277,13 @@ TEST_F(ArmoryGiftsTest, AWholeRankIsChosenWithOnePress) {
         EXPECT_TRUE(Tap(bulk->RankCheck[2]->Parent()->Parent()));
         return bulk->itemList->CurCount.Count();
     };
+    const auto pressEquipment = [&] { EXPECT_TRUE(Tap(bulk->TypeCheck[0]->Parent()->Parent())); };
+    EXPECT_EQ(pressRank(), 0) << "no kind is ticked";
+    EXPECT_EQ(pressRank(), 0);
+    pressEquipment();
     EXPECT_EQ(pressRank(), 3);
     EXPECT_EQ(Press(SecondSword), "100.00% 6,000");
+    pressEquipment(); // a single one has taken the ticks away
     EXPECT_EQ(pressRank(), 3) << "also after a single one was pressed";
     EXPECT_EQ(pressRank(), 0);
 }

@@ -54,17 +54,13 @@ TEST_F(ItemIconsTest, ALockedItemShowsItInEveryCell) {
     }
 }
 
-TEST_F(ItemIconsTest, AChosenItemSaysWhatAPressDoesOnceTheStoryIsThere) {
-    constexpr int Mugwort = 2901, ItsQuest = 12;
-    me->_Job = static_cast<JOB_TYPE>(PCJob::SwordsMan);
-    const auto isTagged = [&](int index) { return !SecondPressOn(Own(index)->unique).empty(); };
-    Game().mainQuest = std::make_shared<QuestData_Main>();
-    Game().mainQuest->iQuestIndex = ItsQuest;
-    EXPECT_TRUE(isTagged(Potion));
-    EXPECT_FALSE(isTagged(Mugwort));
-    Game().mainQuest->bProgress = true;
-    EXPECT_TRUE(isTagged(Mugwort));
-    Game().mainQuest = std::make_shared<QuestData_Main>();
+TEST_F(ItemIconsTest, AChosenItemSaysWhatAPressDoesIfItIsForTheOwnClass) {
+    const auto potion = Own(Potion), hat = Own(Hat);
+    Row(Hat).iItem_UseLimitLevel = me->level + 1; // the press says why he can't wear it
+    EXPECT_FALSE(SecondPressOn(potion->unique).empty());
+    EXPECT_FALSE(SecondPressOn(hat->unique).empty());
+    Row(Hat).iItem_Job = 0;
+    EXPECT_TRUE(SecondPressOn(hat->unique).empty());
 }
 
 // An icon in the middle of the screen, and the tag with the name of the item under the mouse.

@@ -140,7 +140,7 @@ TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     auto panel = MakeDetails();
     auto sword = Own(Sword), potion = OwnSome(Potion, 3);
     panel->DetailOpen(sword, OpenType::Inventory);
-    EXPECT_EQ(Buttons(*panel), "DetailButton_Enchant DetailButton_Emblem Equip SetOption / "
+    EXPECT_EQ(Buttons(*panel), "DetailButton_Enchant Equip SetOption / "
                                "DetailButton_ScrapingItem DetailButton_EquipSujib / "
                                "DetailButton_ItemReforge Upgrade DetailButton_StatChange DetailButton_Ring_Enchant / ");
     sword->bDamage = true;

@@ -98,6 +98,7 @@ TEST_F(OlderCashShopTest, DrawsAreSoldHereToo) {
     ASSERT_TRUE(row);
     (*row)->ClickListItem();
     Arrives(SP_Cash_Confirm());
+    Sent().Clear();
     root->ConfirmManager2_->RunAction("ClickConfirm");
     EXPECT_EQ(Sent<CP_BuyCashShop>().iCSIDX, Draws);
     for (int draw = 0; draw < 2; ++draw) Arrives(SP_BuyCashShop()); // the window with the results asks for the next one
