@@ -11,7 +11,6 @@
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/Combat.h"
-#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/World.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"

@@ -17,9 +17,7 @@ protected:
         NamePlaces::Spread({});
         EngineTest::TearDown();
     }
-    static Owner At(float x, NamePlaces::Kind kind) {
-        return {.Is = kind, .Name = Rect{x, 600, Width, Height}};
-    }
+    static Owner At(float x, NamePlaces::Kind kind) { return {.Is = kind, .Name = Rect{x, 600, Width, Height}}; }
 };
 
 TEST_F(NamePlacesTest, OthersStepAsideForThePlayerAndThingsForAll) {

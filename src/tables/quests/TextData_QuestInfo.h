@@ -80,7 +80,7 @@ public:
     // --- Who speaks
     int iQuest_OfferNpcIdx = 0, iQuest_RewardNpcIdx = 0;               // who offers the quest, and who rewards it
     List<int> List_Quest_OfferNpcTalkIdx, List_Quest_RewardNpcTalkIdx; // the lines of the dialogues
-    int FirstWords() const { // 0 without any
+    int FirstWords() const {                                           // 0 without any
         return List_Quest_OfferNpcTalkIdx.Empty() ? 0 : List_Quest_OfferNpcTalkIdx.First();
     }
     Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList; // by number: what the server can start meanwhile

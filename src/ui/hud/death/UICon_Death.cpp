@@ -227,8 +227,7 @@ void UICon_Death::ClickResurrection_On_Currunt_Tile() {
     Dialogs::Pay(PriceOnTheSpot, enum_CostType::Gold, {this, &UICon_Death::ReviveOnTheSpot});
 }
 void UICon_Death::ReviveOnTheSpot() {
-    if (Game().rubies < PriceOnTheSpot)
-        return ToastShortage(enum_CostType::Gold, PriceOnTheSpot, "UI.DEATH.NEED.GOLD");
+    if (Game().rubies < PriceOnTheSpot) return ToastShortage(enum_CostType::Gold, PriceOnTheSpot, "UI.DEATH.NEED.GOLD");
     if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");
     Revive(CP_Resurrection::OnTheSpot);
 }
