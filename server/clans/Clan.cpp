@@ -155,14 +155,14 @@ Munpa_Info Clan::RecordFor(uint32_t hero) const {
     return record;
 }
 
-MunpaList Clan::Entry(int joining) const {
+MunpaList Clan::Entry() const {
     MunpaList entry;
     entry.uMUnique = Unique;
     entry.name = Name;
     entry.masterName = Master().Name;
     entry.markIDX = Mark;
     entry.exp = Exp;
-    entry.uMunpaInfo = entry.Level.Of(Level) | entry.Members.Of(Members.Count()) | entry.Joining.Of(joining);
+    entry.uMunpaInfo = entry.Level.Of(Level) | entry.Members.Of(Members.Count()) | entry.Joining.Of(Joining);
     return entry;
 }
 

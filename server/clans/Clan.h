@@ -176,8 +176,7 @@ struct Clan {
     void TellChangedMissions(Session& session) const; // only if his client doesn't know them as they are now
 
     Munpa_Info RecordFor(uint32_t hero) const; // how others see that member's clan
-    // the clan's row in a list; joining: a ClanJoining, as it is for the player who reads the list
-    MunpaList Entry(int joining) const;
+    MunpaList Entry() const;                   // its row in a list
     // all of the clan, as that member sees it; place: its rank among all clans, from 1
     SP_Munpa_Info Information(uint32_t hero, int place) const;
     SP_MUNPA_MISSION_LIST MissionList(uint32_t hero) const; // missions are over for members who had no part in them

@@ -38,7 +38,7 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
     const auto isMeant = [&](const Clan& clan) {
         switch (type) {
         case MunpaListType::Apply: return clan.HasApplied(hero.Unique);
-        case MunpaListType::Recommend: return JoiningFor(hero, clan) != ClanJoining::Nobody;
+        case MunpaListType::Recommend: return clan.Joining != ClanJoining::Nobody;
         case MunpaListType::Search: return IsFoundBy(clan.Name, request.strSearch.Text());
         default: return true;
         }
@@ -48,7 +48,7 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
     listed.RemoveAll([&](const auto& clan) { return !isMeant(*clan); });
     for (int i = 0; i < std::min(listed.Count(), answer.MunpaList.Count()); ++i) {
         MunpaList& entry = answer.MunpaList[i];
-        entry = listed[i]->Entry(JoiningFor(hero, *listed[i]));
+        entry = listed[i]->Entry();
         entry._i32StationNumber = StationHeldBy(server, *listed[i]);
     }
     session.Send(answer);
@@ -57,8 +57,7 @@ static void IntroduceClan(GameServer& server, Session& session, const CP_Munpa_I
     SP_Munpa_Intro answer;
     if (const auto clan = server.ClanOf(request.uUnique)) {
         answer.strName = clan->Name;
-        const bool isInvited = JoiningFor(*session.Playing->Self, *clan) != clan->Joining;
-        answer.strIntro = isInvited ? "함께 싸운 분을 기다립니다." : clan->Intro;
+        answer.strIntro = clan->Intro;
     } else {
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     }

@@ -17,24 +17,6 @@
 
 namespace Server {
 
-// --- Invitations
-
-struct ClanInvitations {
-    std::set<uint32_t> By;
-};
-int JoiningFor(Hero& hero, const Clan& clan) {
-    return hero.Of<ClanInvitations>().By.contains(clan.Unique) ? int{ClanJoining::AtOnce} : clan.Joining;
-}
-void InviteToClan(Session& session, const Clan& clan, const std::string& words) {
-    Hero& hero = *session.Playing->Self;
-    if (!hero.Of<ClanInvitations>().By.insert(clan.Unique).second) return;
-    SendMail(*session.Playing, clan.Name, words, {});
-    hero.Mails.First().InvitesTo = clan.Unique; // the newest mail stands first
-}
-bool IsInvited(const GameServer& server, Hero& hero, uint32_t clan) {
-    return !hero.OwnClan && hero.Of<ClanInvitations>().By.contains(clan) && server.ClanOf(clan);
-}
-
 // --- Coming
 
 // When a player has left a clan by his own wish. He must wait before he joins the next one.
@@ -72,7 +54,6 @@ static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& h
     // he may have been a member before, but has no part in the missions from now on
     for (Clan::Mission& mission : clan->Missions) mission.By.erase(hero.Unique);
     clan->Note(server, ClanEvent::Joined, hero.Name);
-    hero.Of<ClanInvitations>().By.erase(clan->Unique);
     hero.OwnClan = clan;
 }
 static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
@@ -105,7 +86,7 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
     const auto clan = server.ClanOf(request.uUnique);
     if (!clan) return ENUM_ALL_ERROR_MNPAERR_NULL_MUNPA;
     if (request.iType == ClanAction::Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    const int joining = JoiningFor(hero, *clan);
+    const int joining = clan->Joining;
     if (request.iType != ClanAction::Apply || joining >= ClanJoining::Nobody) return ENUM_ALL_ERROR_FAILED;
     if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
     if (joining == ClanJoining::ByApplication) {

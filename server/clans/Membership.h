@@ -1,4 +1,4 @@
-// How players are invited to a clan, join it, get a rank there, and leave it.
+// How players join a clan, get a rank there, and leave it.
 #pragma once
 
 #include "protocol/enums/Clans.h"
@@ -10,13 +10,6 @@ namespace Server {
 constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master),
               MemberRank = static_cast<int>(MunpaMemberClass::Member);
 
-// An invited player can join the clan at once, even if it takes nobody else. The invitation is a mail with these words.
-void InviteToClan(Session& session, const Clan& clan, const std::string& words);
-// whether the clan with that number has invited him, and he can still accept it
-bool IsInvited(const GameServer& server, Hero& hero, uint32_t clan);
-
-// how he can join that clan: a ClanJoining; invited players can always join at once
-int JoiningFor(Hero& hero, const Clan& clan);
 bool HasJustLeft(Hero& hero, uint32_t now); // he has left a clan by his own wish and must still wait
 
 // Tells a member all he needs to know about his clan, when he has come into the game or joined it. (ClanDays.cpp)

@@ -84,6 +84,7 @@ static void TellPayBack(GameServer& server, Session& session, SP_EventList& list
 }
 static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUEST&) {
     if (!LetPlay(server, session, EventId::PaidBack)) return;
+    if (PaidBack() == 0) return; // nothing counts as paid back then
     if (std::exchange(session.Playing->Self->Of<Payments>().IsPaidBack, true)) return;
     GiveRubies(*session.Playing, PaidBack());
     ListEvents(server, session); // the client waits for no answer, but shows what the list says

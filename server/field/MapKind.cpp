@@ -45,24 +45,6 @@ Spot MapKind::FreeSpotBeside(Spot at) const {
                 if (const Spot spot{at.X + x, at.Y + y}; spot.StepsTo(at) == ring && IsWalkable(spot)) return spot;
     return at;
 }
-Spot MapKind::SpotBefore(Spot whom, int away) const {
-    List<Spot> reached{FreeSpotBeside(whom)};
-    std::set<uint32_t> known;
-    std::optional<Spot> best;
-    const auto reach = [&](Spot to) {
-        const int steps = to.StepsTo(whom);
-        if (steps > away || !IsWalkable(to) || known.contains(to.Packed())) return;
-        known.insert(to.Packed());
-        reached.Add(to);
-        if (steps == away && to.Sees(whom) && (!best || to.StepsTo(Start) < best->StepsTo(Start))) best = to;
-    };
-    for (int i = 0; i < reached.Count(); ++i) { // `reached` grows during the loop
-        const Spot from = reached[i];
-        for (int y = -1; y <= 1; ++y)
-            for (int x = -1; x <= 1; ++x) reach({from.X + x, from.Y + y});
-    }
-    return best.value_or(reached.First());
-}
 
 const MapKind::Exit* MapKind::ExitAt(Spot at) const {
     const Tile* tile = Tiles->TileAt(at.X, at.Y);

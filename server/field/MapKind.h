@@ -51,10 +51,7 @@ struct MapKind {
     bool AllowsRising(Spot at) const; // whoever has fallen there can come back to life on the spot
     bool AllowsWarps(Spot to) const;  // players who share the place in the chat can lead others there
     Spot FreeSpotBeside(Spot at) const; // a free tile near it; the spot itself when there is none
-    // A tile that is `away` steps from somebody, in view of him, on the side of the map's entrance, and with a way to
-    // him. Where there is none, a free tile beside him.
-    Spot SpotBefore(Spot whom, int away) const;
-    const Exit* ExitAt(Spot at) const; // null where there is none
+    const Exit* ExitAt(Spot at) const;  // null where there is none
 };
 
 struct WarpKind {

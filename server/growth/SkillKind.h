@@ -39,7 +39,7 @@ enum class Effect {
     Blindness = 72,       // how many more blows miss: 0.1 is a tenth
     Curse = 73,           // how much more each blow hurts: 0.1 is a tenth
     Drops = 107,          // percent more
-    HarmToBosses = 108,   // how much more blows hurt bosses; whoever raises this skill can't raise the next one
+    HarmToBosses = 108,   // how much more blows hurt bosses
     HarmToOthers = 109
 };
 // What a skill can do by itself, as the first effect of its row; everything else is done by its buff.
@@ -65,10 +65,10 @@ struct SkillKind {
     };
     List<Level> Levels; // from level 1 on
 
-    bool IsWay() const { return Does == Effect::HarmToBosses || Does == Effect::HarmToOthers; }
     // False for passive skills, which work all the time.
     bool IsUsed() const {
-        return Does != Effect::MostLife && Does != Effect::LifeFromItems && Does != Effect::EnergyFromItems && !IsWay();
+        return Does != Effect::MostLife && Does != Effect::LifeFromItems && Does != Effect::EnergyFromItems &&
+               Does != Effect::HarmToBosses && Does != Effect::HarmToOthers;
     }
     bool HealsOthers() const { return Does == Effect::GivesLife && HelpsParty; }
     const Level& At(int level) const { return Levels[level - 1]; }

@@ -121,7 +121,7 @@ void ForgetSkills(Player& player, const World& world) {
     LimitHealth(player, world); // a skill may have given more life or energy
 }
 
-// --- The two skills that raise damage, of which points can raise only one
+// --- Two skills that raise damage: to bosses, and to all other monsters
 
 double MoreHarm(const Hero& hero, const World& world, bool toBoss) {
     double more = 0;
@@ -131,24 +131,17 @@ double MoreHarm(const Hero& hero, const World& world, bool toBoss) {
             more += skill.At(level).Power;
     return more;
 }
-static bool WalksAnotherWay(Hero& hero, const World& world, int skill) {
-    return world.Skills.at(skill).IsWay() && std::ranges::any_of(hero.Skills, [&](const auto& known) {
-               return known.first != skill && world.Skills.at(known.first).IsWay() && PointsIn(hero, known.first) > 0;
-           });
-}
 
 // --- Raising a skill with points
 
 static int WhyNotRaise(Hero& hero, const World& world, int skill, int wanted) { // or SUCCESS
     const int level = hero.SkillLevel(skill);
     if (level == 0 || wanted <= level) return ENUM_ALL_ERROR_FAILED;
-    const RiseLack lack = LackForRise({.WalksOtherWay = WalksAnotherWay(hero, world, skill),
-                                       .Level = wanted,
+    const RiseLack lack = LackForRise({.Level = wanted,
                                        .MostLevel = world.Skills.at(skill).Levels.Count(),
                                        .Points = wanted - level,
                                        .Unspent = hero.SkillPoints});
-    if (lack == RiseLack::Nothing) return SUCCESS;
-    return lack == RiseLack::Way ? ENUM_ALL_ERROR_SKILL_UPGRADE_NOT : ENUM_ALL_ERROR_FAILED;
+    return lack == RiseLack::Nothing ? SUCCESS : ENUM_ALL_ERROR_FAILED;
 }
 static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgrade2& request) {
     const World& world = server.world;

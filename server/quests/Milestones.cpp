@@ -12,8 +12,7 @@ namespace Server {
 namespace {
 // What has opened at these levels. The first letter from there on tells of it.
 const std::multimap<int, const char*> Advice{
-    {20, "무공 창의 패시브에서 결투와 난전 가운데 한 길을 고르게. 메뉴의 임무에는 한 주의 임무도 있네. 다이아가 "
-         "나온다네."},
+    {20, "메뉴의 임무에는 한 주의 임무도 있네. 다이아가 나온다네."},
     {30, "메뉴의 순위도 보게. 한 주가 끝나면 자리마다 상을 준다네."},
     {40, "메뉴의 시즌 패스는 산 값보다 많이 돌려준다네. 꾸준히 올 사람이라면 살 만하네."},
     {50, "문파에 들게. 공성전은 반 시간마다 열리고, 문파와 함께 싸우면 품삯이 나온다네."},

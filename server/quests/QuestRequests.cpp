@@ -86,18 +86,6 @@ static Spot NextPlace(const QuestKind& quest, const HeldQuest& held) {
     const Spot next = open == 0 ? quest.Place : quest.NextPlaces[open - 1];
     return next == Spot{} ? quest.Place : next;
 }
-// Where a quest leads the player. If its goal is to fell a single monster, he arrives so far away that it doesn't
-// notice him.
-static Spot WhereItLeads(const World& world, const QuestKind& quest, const HeldQuest& held) {
-    // In tiles: how far the monster strolls, and how near the hunting ground begins.
-    constexpr int Wanders = 4, Ground = 12;
-    const MapKind& map = world.Maps.at(quest.Map);
-    const auto isHunt = [](const QuestGoal& goal) { return goal.Type == GoalType::Kill && goal.Amount > 1; };
-    const bool isSingle = quest.Goals[0].Type == GoalType::Kill && std::ranges::none_of(quest.Goals, isHunt);
-    const int sight = isSingle ? world.Npcs.at(quest.Goals[0].Targets[0]).Sight : 0;
-    return sight > 0 ? map.SpotBefore(quest.Place, std::min(sight + Wanders, Ground))
-                     : map.FreeSpotBeside(NextPlace(quest, held));
-}
 // The hunting ground to which a quest leads. There the player is a visitor like any other, with the same terms and for
 // the same time; the quest's table has the price of the entrance. Null if it leads elsewhere.
 static const DungeonKind* GroundOf(const World& world, const QuestKind& quest) {
@@ -160,7 +148,8 @@ static void GoToQuest(GameServer& server, Session& session, const QuestKind& que
     if (reason != SUCCESS) return;
     Pay(player, Currency::Coins, PriceOfWay(*player.Self, server.world, quest.MoveCost));
     player.Arrive();
-    const Spot at = WhereItLeads(server.world, quest, *FindQuest(*player.Self, quest.Index));
+    const Spot next = NextPlace(quest, *FindQuest(*player.Self, quest.Index));
+    const Spot at = server.world.Maps.at(quest.Map).FreeSpotBeside(next);
     const DungeonKind* ground = GroundOf(server.world, quest);
     if (!ground) return server.LoadMap(session, quest.Map, at);
     Places::BeginVisit(server, session, *ground, at);

@@ -50,8 +50,7 @@ struct Letter {
     uint32_t EndsAt = 0;
     bool IsRead = false;
     List<Gift> Gifts;
-    int Sort = 0;           // for notes: a CP_Note_Send::Receiver
-    uint32_t InvitesTo = 0; // the number of a clan; 0 for most mails
+    int Sort = 0; // for notes: a CP_Note_Send::Receiver
 
     Mail MailRecord() const;
     NoteList NoteRecord() const;

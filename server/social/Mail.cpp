@@ -42,10 +42,6 @@ const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to
 });
 } // namespace
 
-// The clan that the player can join with this mail; 0 for other mails.
-static uint32_t InvitationIn(const GameServer& server, Hero& hero, const Letter& mail) {
-    return IsInvited(server, hero, mail.InvitesTo) ? mail.InvitesTo : 0;
-}
 static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) {
     Hero& hero = *session.Playing->Self;
     EndLetters(server, hero);
@@ -53,9 +49,7 @@ static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) 
     int place = 0;
     for (const Letter& mail : hero.Mails) {
         if (!answer.m_MailList.Has(place)) break;
-        Mail& record = answer.m_MailList[place++];
-        record = mail.MailRecord();
-        if (const uint32_t clan = InvitationIn(server, hero, mail)) record._ui32Identify[0] = clan;
+        answer.m_MailList[place++] = mail.MailRecord();
     }
     session.Send(answer);
 }
@@ -97,11 +91,8 @@ static void TakeMail(GameServer& server, Session& session, const CP_Mail& reques
     answer.m_iType = request.m_iType;
     const bool isOne = request.m_iType == MailTaking::One;
     List<uint32_t> wanted;
-    for (const Letter& mail : mails) {
-        // The player has to answer an invitation himself.
-        const bool isInvitation = InvitationIn(server, *player.Self, mail) != 0;
-        if (isOne ? mail.Id == request.m_NoteUnique : !isInvitation) wanted.Add(mail.Id);
-    }
+    for (const Letter& mail : mails)
+        if (!isOne || mail.Id == request.m_NoteUnique) wanted.Add(mail.Id);
     if (isOne && wanted.Empty()) answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
     for (const uint32_t id : wanted) {
         const int result = TakeGifts(server, player, *Find(mails, id));

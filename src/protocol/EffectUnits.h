@@ -10,8 +10,7 @@ constexpr Skill_Option_Harvolen MoreExperience{64}, MoreCoins{65}, DropChance{10
 // The formula gives the number of another skill, which may happen in addition.
 constexpr Skill_Option_Harvolen AnotherSkill{95};
 constexpr Skill_Option_Harvolen RaisesSkill{101};
-// Two skills have these effects, and a player can raise only one of the two (game/rules/SkillWays.h).
-constexpr Skill_Option_Harvolen HurtsBosses{108}, HurtsOtherMonsters{109};
+constexpr Skill_Option_Harvolen HurtsOtherMonsters{109};
 } // namespace EffectKind
 
 // By what the value of a formula is divided. Kinds without a row are written as they are.

@@ -38,14 +38,12 @@ constexpr SkillLack LackOf(const SkillTerms& terms, const Learner& learner) {
 // client, and WhyNotRaise in server/growth/Skills.cpp for the server; everything else asks these two. Stones raise
 // skills by rules of their own.
 struct SkillRise {
-    Stated<bool> WalksOtherWay;   // it belongs to one of the two ways of growth, and he has chosen the other one
     Stated<int> Level, MostLevel; // that it is to reach, and the highest that it has
     Stated<int> Points, Unspent;  // that this takes, and that he has
 };
 // What speaks against it. A new condition, such as his own level, belongs here.
-enum class RiseLack { Nothing, Way, Level, Points };
+enum class RiseLack { Nothing, Level, Points };
 constexpr RiseLack LackForRise(const SkillRise& rise) {
-    if (rise.WalksOtherWay) return RiseLack::Way;
     if (rise.Level > rise.MostLevel) return RiseLack::Level;
     return rise.Points > rise.Unspent ? RiseLack::Points : RiseLack::Nothing;
 }

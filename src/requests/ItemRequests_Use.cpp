@@ -10,7 +10,6 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
-#include "game/state/OwnState.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -197,25 +196,6 @@ void StartRequest(const Use& use) {
     AskAndUse(use, request->_StrTitle + Words("UI.MISSION.START.CONFIRM"), title);
 }
 
-// Books that the player was already asked about. He can still read them, but isn't asked again.
-struct OfferedBooks {
-    std::set<uint64_t> All; // by the unique numbers of the items
-};
-bool IsBook(const Row* item) {
-    return item && item->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
-}
-bool CanRead(const Row& book) {
-    GameMain& game = Game();
-    return !book.IsAboveOwnLevel() && book.IsForOwnClass() && game.IsStoryReadyFor(book.iItem_Index);
-}
-bool TeachesSomethingNew(const Row& book) {
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(book.iSpecialIndex);
-    const bool takesOthersAway = skill && skill->_SkillDetailType == SkillType_New::Tranning;
-    return skill && !takesOthersAway && !Game().holdSkill.Contains(book.iSpecialIndex) &&
-           skills.IsCanLearn(book.iSpecialIndex);
-}
-
 // Whether the player can use this kind of item now. If not, he is told why; but not while he is helpless and hasn't
 // pressed anything.
 bool MayUse(const Use& use) {
@@ -235,22 +215,6 @@ bool MayUse(const Use& use) {
     return !refusal;
 }
 } // namespace
-
-// After reading a book (`read`: its kind), the player is asked whether he wants to read another one of his bag that
-// teaches something new. He is asked only once about each.
-static void OfferNextBook(int read) {
-    std::set<uint64_t>& offered = OwnState<OfferedBooks>().All;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const Row* row = Items().Find(item->index);
-        if (!IsBook(row) || item->index == read || offered.contains(unique)) continue;
-        if (!CanRead(*row) || !TeachesSomethingNew(*row)) continue;
-        offered.insert(unique);
-        return LearnSkill({*row, unique, item->boundType != 0, 1});
-    }
-}
-static const int booksFollow = ItemRules::ItemUsed.Add([](int item) {
-    if (IsBook(Items().Find(item))) OfferNextBook(item);
-});
 
 // choice: what the player has chosen from a box.
 static void TryToUse(const Use& use, int choice) {

@@ -29,3 +29,13 @@ TEST_F(QuestingAloneTest, HuntsFirstForAQuestThatAlsoWantsATalk) {
         EXPECT_EQ(Game().UIManager_->AutoQuestGaugeCoroutine.IsRunning(), isAutomatic);
     }
 }
+
+TEST_F(QuestingAloneTest, LeadsToQuestsOfTheTutorialToo) {
+    Game().mapManage->mapInfoDic[Game().MyMapIndex]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
+    for (const bool isAutomatic : {false, true}) {
+        Game().bautoQuest = isAutomatic;
+        Receive(Accept, Hares);
+        App::RunFrames(5);
+        EXPECT_EQ(Game().UIManager_->IsUIConActive(enum_UICon::UICon_Confirm_Cost), isAutomatic);
+    }
+}

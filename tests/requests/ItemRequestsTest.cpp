@@ -144,48 +144,6 @@ TEST_F(ItemRequestsTest, CharmsAreUsedOneAtATime) {
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Charm);
 }
 
-TEST_F(ItemRequestsTest, OneBookAfterAnotherIsOffered) {
-    constexpr int Whirl = 1102; // a skill
-    constexpr Kind Book = Potion, NextBook = Charm;
-    ReadTables({"SkillInfo"});
-    me->_Job = JOB_TYPE::SWORDMAN;
-    for (const Kind kind : {Book, NextBook}) Row(kind).iItem_DetailType = ToInt(ItemDetailType::Skill_Book);
-    Row(NextBook).iSpecialIndex = Whirl;
-    SP_ItemUse read;
-    read.itemInfo = Game().inventoryItems_New[StackOf(Book)]->_ItemInfo_New;
-    const auto isAsked = [&] {
-        process->ReceiveItemUse(read);
-        App::RunFrames(5);
-        return manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
-    };
-    Game().holdSkill.Add(Whirl, std::make_shared<SkillData>());
-    EXPECT_FALSE(isAsked()) << "it is known";
-    Game().holdSkill.Clear();
-    EXPECT_TRUE(isAsked());
-    manager->AllUIClose(true);
-    App::RunFrames(5);
-    EXPECT_FALSE(isAsked()) << "he has said no";
-}
-
-TEST_F(ItemRequestsTest, WhatABoxHeldIsShownWhenItIsOfWorth) {
-    constexpr Kind Box = Scroll;
-    Row(Box).iItem_DetailType = ToInt(ItemDetailType::Random_Box);
-    Row(Box).strItem_Name = "칠보 상자";
-    SP_ItemUse opened;
-    opened.itemInfo = Game().inventoryItems_New[StackOf(Box)]->_ItemInfo_New;
-    for (const auto rank : {enum_ItemRank_Harvolen::Common, enum_ItemRank_Harvolen::Rare}) {
-        Row(Potion).iItem_ItemRank = ToInt(rank);
-        process->ReceiveItemUse(opened);
-        SP_Item found;
-        found.iType = ItemNews::ToKeep + ItemNews::Counted;
-        found.item = Game().inventoryItems_New[StackOf(Potion)]->_ItemInfo_New;
-        found.item._ui32Count++;
-        process->ReceiveItem(found);
-        App::RunFrames(10, 0.1);
-        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward), rank == enum_ItemRank_Harvolen::Rare);
-    }
-}
-
 // The buff of the first item may rule out the second one.
 TEST_F(ItemRequestsTest, AutomaticItemsAreUsedOneByOne) {
     int place = 0;

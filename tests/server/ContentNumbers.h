@@ -18,7 +18,7 @@ constexpr int Dummy = 9998;
 constexpr int Herbalist = 3002, Smith = 3003; // people of the first village
 constexpr int Dog = 101, Magpie = 102;        // guardians that everybody has from the start
 
-constexpr int WayOfDuels = 1010, WayOfCrowds = 1011;  // skills, of which a player can only raise one
+constexpr int WayOfDuels = 1010, WayOfCrowds = 1011;  // skills that hurt bosses more, and all others
 constexpr int ThreeCuts = 1101;                       // the first skill of swordsmen
 constexpr int WhirlSkill = 1102;                      // of swordsmen; hits whatever stands around
 constexpr int ArrowsSkill = 1201;                     // the first one of archers

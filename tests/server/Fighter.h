@@ -14,8 +14,8 @@ class Fighter : public Wanderer {
 public:
     using Wanderer::Wanderer;
 
-    // Gives him the weapon and the armour of his level, and spends all his points. A class chooses between two ways:
-    // `way` is the skill that one of them gives, or 0.
+    // Gives him the weapon and the armour of his level, and spends all his points. way: a passive skill that he has
+    // raised as well, or 0.
     void Prepare(int level, int way = 0);
 
     struct Outcome {

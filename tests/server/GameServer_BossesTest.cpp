@@ -85,7 +85,7 @@ TEST(GameServer, WhoWalksAwayFromABossIsOutInTime) {
         }
 }
 
-// The other way is made for fights with many monsters. What it brings is measured by scripts/drive/two-ways.drive.
+// The other skill does the same for all monsters but bosses.
 TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
     constexpr int Level = 60, Sooner = 90; // Sooner: the time that it takes at most, in percent of the other way's
     std::map<int, int> seconds;            // of all fights, by way

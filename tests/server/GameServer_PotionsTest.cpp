@@ -38,17 +38,6 @@ TEST_F(PlayerTest, APotionHealsAndThenNeedsItsTime) {
     EXPECT_EQ(player.Use(Potion), SUCCESS);
 }
 
-TEST(GameServer, WhatOnlyCuresAStateCanBeUsed) {
-    constexpr int Antidote = 2008, Life = 15; // Life: the column with what it gives
-    const OtherTable content("ItemInfo", [](List<std::string>& cells) {
-        if (cells[0] == std::to_string(Antidote)) cells[Life] = "0";
-    });
-    Server::StandIn server(Server::Options{.Content = content.Path(), .Operators = {"test1"}});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
-    EXPECT_EQ(player.Use(Antidote, player.Give(Antidote)), SUCCESS);
-}
-
 TEST(GameServer, ThingsWaitForThoseOfTheirGroupOnly) {
     constexpr int Apart = 2008, Alone = 2004, Group = 33; // Group: the column "reuseGroup"
     const OtherTable content("ItemInfo", [](List<std::string>& cells) {

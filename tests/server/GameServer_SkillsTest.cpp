@@ -272,18 +272,18 @@ static constexpr int PointsAt(int level) {
     return 2 + level - 1;
 }
 
-TEST_F(PlayerTest, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
+TEST_F(PlayerTest, PointsRaiseSkillsUntilTheyAreForgotten) {
     constexpr int Level = 30, Points = PointsAt(Level);
     player.Order(Wanderer::Level, Level);
     server.Pass(2 * SecondMs);
-    const auto raise = [&](int way, int level) {
+    const auto raise = [&](int skill, int level) {
         player.Settle(); // skills that come with his level must have arrived
-        const SP_Skill_Upgrade answer = player.RaiseSkill(way, level);
+        const SP_Skill_Upgrade answer = player.RaiseSkill(skill, level);
         return std::pair(int{answer.iResult}, int{answer.iResultSkillLevel});
     };
     EXPECT_EQ(raise(WayOfDuels, 4), std::pair(int{SUCCESS}, 4));
-    EXPECT_EQ(raise(WayOfCrowds, 2), std::pair(int{ENUM_ALL_ERROR_SKILL_UPGRADE_NOT}, 1));
-    EXPECT_EQ(raise(WayOfDuels, 5), std::pair(int{SUCCESS}, 5));
+    EXPECT_EQ(raise(WayOfCrowds, 2), std::pair(int{SUCCESS}, 2));
+    EXPECT_EQ(raise(WayOfDuels, 4 + Points), std::pair(int{ENUM_ALL_ERROR_FAILED}, 4)) << "he has spent some points";
 
     constexpr int Price = 12'000, Enough = 20'000;
     const uint64_t pill = player.Give(PillOfForgetting);
@@ -294,8 +294,7 @@ TEST_F(PlayerTest, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
     EXPECT_EQ(player.Await<SP_SkillPointInit>()
                   ->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
               Points);
-    EXPECT_EQ(raise(WayOfCrowds, 2), std::pair(int{SUCCESS}, 2));
-    EXPECT_EQ(raise(WayOfDuels, 2).first, ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
+    EXPECT_EQ(raise(WayOfDuels, 2), std::pair(int{SUCCESS}, 2)) << "it is back at its first level";
 }
 
 TEST_F(PlayerTest, SpentPointsComeBackForWhoForgets) {

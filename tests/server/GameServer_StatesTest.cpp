@@ -4,9 +4,9 @@
 #include "protocol/enums/World.h"
 
 namespace {
-constexpr int Stun = 1, Stone = 4, Sleep = 5, Poison = 9; // states
+constexpr int Stun = 1, Stone = 4, Sleep = 5; // states
 // How long each lasts, in milliseconds, and what a player is told when it is over.
-constexpr uint32_t StunLasts = 2000, StoneLasts = 2000, SleepLasts = 4000, PoisonLasts = 6000, IsOver = 0;
+constexpr uint32_t StunLasts = 2000, StoneLasts = 2000, SleepLasts = 4000, IsOver = 0;
 
 // The next news about a state of his own: the state, and for how many milliseconds it still lasts.
 std::pair<int, uint32_t> NextState(Wanderer& player) {
@@ -60,16 +60,6 @@ TEST_F(StatesInFightsTest, NothingHurtsStoneAndABlowWakesWhoSleeps) {
     ASSERT_TRUE(isHit);
     server.Pass(MomentMs);
     EXPECT_EQ(NextState(second), std::pair(Sleep, IsOver));
-}
-
-TEST_F(StatesInFightsTest, TheRightItemEndsAState) {
-    constexpr int Tonic = 2008;
-    const uint64_t held = first.Give(Tonic);
-    first.Order(Wanderer::Buff, Poison);
-    EXPECT_EQ(NextState(first), std::pair(Poison, PoisonLasts));
-    EXPECT_EQ(first.Use(Tonic, held), SUCCESS);
-    server.Pass(MomentMs);
-    EXPECT_EQ(NextState(first), std::pair(Poison, IsOver));
 }
 
 TEST_F(StatesInFightsTest, ShieldsTakeBlowsFirst) {

@@ -144,13 +144,6 @@ TEST_F(QuesterTest, TheVillageCelebratesWhoHasOpenedThePass) {
     }
 }
 
-TEST_F(QuesterTest, WhoIsLedToASingleFoeSeesHimBeforeTheFoeSeesHim) {
-    ASSERT_TRUE(player.Begins(AgainstTheChief) && player.IsLedTo(AgainstTheChief));
-    const Server::QuestKind& quest = TheWorld().Quests.at(AgainstTheChief);
-    EXPECT_GT(player.At.StepsTo(quest.Place), TheWorld().Npcs.at(quest.Goals[0].Targets[0]).Sight);
-    EXPECT_TRUE(player.At.Sees(quest.Place));
-}
-
 // A quest of the story offers two ways. A player who has chosen one looks different to everybody from then on.
 class ChoiceOfAWayTest : public QuesterTest {
 protected:

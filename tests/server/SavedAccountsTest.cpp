@@ -91,14 +91,16 @@ TEST(SavedAccount, AGrownPlayerHasHisGuardians) {
     EXPECT_FALSE(told.empty());
     EXPECT_EQ(told, saved);
 }
-TEST(SavedAccount, AGrownPlayerJoinsTheClanThatInvitedHimByMail) {
+// Older servers have sent invitations to clans by mail. They are letters like any other now.
+TEST(SavedAccount, AGrownPlayerTakesALetterThatInvitedHimToAClan) {
     Returner returner("grown");
     Wanderer& player = *returner.Player;
     const Json mails = returner.Hero["Company"]["Mails"];
-    uint32_t clan = 0;
-    for (int i = 0; i < mails.Count(); ++i) clan = std::max(clan, static_cast<uint32_t>(mails[i]["InvitesTo"].Long()));
-    ASSERT_NE(clan, 0u);
-    EXPECT_EQ(player.Join(clan), SUCCESS);
+    uint32_t invitation = 0;
+    for (int i = 0; i < mails.Count(); ++i)
+        if (mails[i]["InvitesTo"].Long() != 0) invitation = static_cast<uint32_t>(mails[i]["Id"].Long());
+    ASSERT_NE(invitation, 0u);
+    EXPECT_EQ(player.TakeMail(invitation), SUCCESS);
 }
 TEST(SavedAccount, AMasterStillLeadsHisClan) {
     Returner returner("master");

@@ -22,8 +22,7 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
     constexpr Named people[] = {{"bossmoves", "npc", "name"}, {"changes", "npc", "name"},  {"drops", "npc", "monster"},
                                 {"harder", "npc", "name"},    {"monsters", "npc", "name"}, {"places", "npc", "name"},
                                 {"shapes", "npc", "name"},    {"things", "npc", "name"}};
-    constexpr Named items[] = {
-        {"drops", "item", "name"}, {"later", "item", "name"}, {"raidsteps", "item", "name"}, {"start", "item", "name"}};
+    constexpr Named items[] = {{"drops", "item", "name"}, {"raidsteps", "item", "name"}, {"start", "item", "name"}};
     const auto check = [](const Named& one, const auto& kinds) {
         for (const Server::Table::Row& row : TheWorld().OwnTable(one.Table).Rows())
             if (const int number = row.Int(one.Number); number != 0) { // 0 stands for any

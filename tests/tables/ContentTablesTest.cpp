@@ -165,8 +165,8 @@ TEST_F(ContentTablesTest, BothWaysTellWhatTheirGiftBrings) {
     }
 }
 
-TEST_F(ContentTablesTest, TheFirstLevelOfEachWayToFightBringsSomething) {
-    constexpr int WayOfDuels = 1010, WayOfCrowds = 1011; // skills, of which a player chooses one at level 20
+TEST_F(ContentTablesTest, TheFirstLevelOfSkillsThatAddToDamageBringsSomething) {
+    constexpr int WayOfDuels = 1010, WayOfCrowds = 1011;
     for (const int way : {WayOfDuels, WayOfCrowds}) {
         const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(way, 1);
         ASSERT_TRUE(skill);

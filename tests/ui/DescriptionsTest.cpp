@@ -17,7 +17,6 @@
 #include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/shops/DealItem.h"
-#include "ui/shops/StoreGoods.h"
 
 namespace {
 // Whether the field refers to nothing, or to something that no layout places. A list lacks some when one of its
@@ -116,7 +115,6 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
                            {"MugongCon_SkillInfo", "SkillIcon_Passive", SkillBars::PassivePlaces},
                            {"ListItem_ItemType", "Image_GradeBg", bestRank},
                            {"SelectCharManager", "ListItem_Char", Server::CharacterPlaces::Most},
-                           {"UICon_Store", "_Text_GoodsTab", static_cast<int>(StoreGoods::Kind::Other) + 1},
                            {"UICon_Store", "NpcShopDealListItem", DealItem::Most},
                            {"UICon_Storage", "NpcShopDealListItem", DealItem::Most},
                            {"NpcShopUIContainer", "NpcShopDealListItem_List", DealItem::Most}};

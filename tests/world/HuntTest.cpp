@@ -67,8 +67,6 @@ TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
 TEST_F(HuntTest, HuntingWandersWhereNobodyIsToBeHunted) {
     const Ref<NPC> near = Hare(9, 104, 100);
     ASSERT_EQ(Next(), near->unique);
-    row.iNPC_Type = ToInt(NpcType::Elite);
-    EXPECT_EQ(Next(), near->unique);
     row.iNPC_Type = ToInt(NpcType::Peaceful);
     EXPECT_EQ(Next(), 0u) << "townspeople";
     row.iNPC_Type = ToInt(NpcType::Tree);

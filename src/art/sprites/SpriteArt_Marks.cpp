@@ -186,13 +186,6 @@ void NewBadge(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0xE23A2C), 4);
     pen.Open({36, 66, 36, 34, 64, 66, 64, 34}).Stroke(Hex(0xFFF5DA), 8);
 }
-// The mark for items that would fit into an empty place of the equipment. It has the same green as the mark for worn
-// items.
-void WearableBadge(ArtPen& pen, const SpriteName&) {
-    pen.Circle(50, 50, 46);
-    Form(pen, Hex(0x2F7D46), 4);
-    pen.Move(50, 26).Line(50, 74).Move(26, 50).Line(74, 50).Stroke(Hex(0xFFF5DA), 11);
-}
 void NumberBadge(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 46);
     Form(pen, Hex(0x8A5A22), 4);
@@ -707,7 +700,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<RedDot>("badge"),
     Icon<RedDot>("red dot"),
     Icon<NewBadge>("new"),
-    Icon<WearableBadge>("wearable"),
     Icon<QuestMark>("quest"),
     Icon<Gift>("icon quest 1"), // at the top of windows with rewards
     Icon<QuestMark>("mission"),

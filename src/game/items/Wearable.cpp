@@ -2,44 +2,12 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "protocol/BookItems.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_SetItemInfo.h"
-
-// Adds up the stats, to compare equipment by one number. Ten points of life or energy count as much as one point of
-// another stat.
-static int StrengthOf(const StatFuntion::Stats& stats) {
-    int strength = 0;
-    for (const auto& [stat, line] : stats) {
-        const bool isPlenty = stat == ToInt(Item_Option::ITO_ADD_HP) || stat == ToInt(Item_Option::ITO_ADD_MP);
-        strength += line.GetValue() * (isPlenty ? 1 : 10);
-    }
-    return strength;
-}
-static int StrengthOf(const ItemLiveData_New& item) {
-    return StrengthOf(TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, false));
-}
-static int StrengthOfSets(const Dictionary<int, int>& pieces) {
-    StatFuntion::Stats stats;
-    for (const auto& [stat, value] : TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(pieces))
-        stats.Add(stat, {stat, value, 0});
-    return StrengthOf(stats);
-}
-bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than) {
-    const int gain = StrengthOf(item) - StrengthOf(than);
-    if (gain <= 0) return false;
-    const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
-    return gain + StrengthOfSets(sets.PiecesWith(item.index)) > StrengthOfSets(sets.GetCurEquipItemSetNum());
-}
-bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than) {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    return StrengthOf(items.GetItem_StatDiff_New(item, quality, than.reinforcement)) > StrengthOf(than);
-}
 
 bool IsSpare(const ItemLiveData_New& item) {
     return item.WhyKept() == nullptr;
@@ -70,14 +38,10 @@ static const _TextData_ItemInfo_New* RowToWear(int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     return row && row->IsEquipment() && !row->WhyNotWear() ? row : nullptr;
 }
-bool IsWorthWearing(const ItemLiveData_New& item) {
+bool FillsEmptyPlace(const ItemLiveData_New& item) {
     const _TextData_ItemInfo_New* own = RowToWear(item.index);
-    if (!own) return false;
-    if (const uint64_t worn = Game().WornAt(ItemEquipPos_New{own->iItem_EquipLoc})) {
-        const auto now = Game().inventoryItems_New.Get(worn);
-        return now && IsBetterToWear(item, *now);
-    }
-    // Nothing is worn there: of the pieces in the bag, the one of the highest rank counts as the best.
+    if (!own || Game().WornAt(ItemEquipPos_New{own->iItem_EquipLoc}) != 0) return false;
+    // Of the pieces in the bag, the one of the highest rank counts as the best.
     const auto worth = [](const _TextData_ItemInfo_New& row) { return std::pair(row.iItem_ItemRank, row.iItem_Index); };
     for (const auto& [unique, other] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* rival = RowToWear(other->index);
@@ -89,6 +53,6 @@ bool IsWorthWearing(const ItemLiveData_New& item) {
 }
 bool HasSomethingToWear() {
     for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (IsWorthWearing(*item)) return true;
+        if (FillsEmptyPlace(*item)) return true;
     return false;
 }

@@ -1,4 +1,4 @@
-// Finds better equipment in the inventory, and tells which items aren't needed.
+// Finds equipment for empty places in the inventory, and tells which items aren't needed.
 #pragma once
 
 #include "engine/Standard.h"
@@ -6,7 +6,7 @@
 
 class ItemLiveData_New;
 
-// Whether the inventory holds something that IsWorthWearing. The inventory's red dot shows it.
+// Whether the inventory holds something that FillsEmptyPlace. The inventory's red dot shows it.
 bool HasSomethingToWear();
 // Whether the item can be given up: it is neither locked nor worn in any equipment set (protocol/ItemRights.h).
 bool IsSpare(const ItemLiveData_New& item);
@@ -27,11 +27,6 @@ bool IsDear(const ItemLiveData_New& item, enum_ItemRank_Harvolen lastPlain);
 bool IsForBook(const ItemLiveData_New& item);
 // Whether the player has locked this material, so that it mustn't be used up. If so, he is told.
 bool RefusesLocked(const ItemLiveData_New& material);
-// Whether the character could wear the item now and gain by it: it is better than what he wears in that place, or he
-// wears nothing there and has nothing of a higher rank for it. The bag marks such items with a "+".
-bool IsWorthWearing(const ItemLiveData_New& item);
-// Compares all stats, including enhancement, quality and the bonuses of equipment sets. A piece that is weaker itself
-// is never better, even if it completes a set: with the next good piece that would be lost, and the weak one stay.
-bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
-// Whether such an item of this quality would be stronger than `than` if it were enhanced to the same step.
-bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);
+// Whether the character could wear the item now in a place where he wears nothing, and has nothing of a higher rank for
+// it. The bag marks such items.
+bool FillsEmptyPlace(const ItemLiveData_New& item);

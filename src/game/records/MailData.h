@@ -11,8 +11,6 @@ class ItemLiveData_New;
 struct MailData : Mail {
     explicit MailData(const Mail& received);
     bool IsBound(int place) const { return _ui32Identify4[place] != 0; }
-    // A letter without attachments can be an invitation to a clan. Returns that clan, or 0.
-    uint32_t InvitingClan() const { return m_dwVar1[0] == 0 ? uint32_t{_ui32Identify[0]} : 0; }
 
     // Only for attached items with qualities of their own; null for other attachments.
     List<std::shared_ptr<ItemLiveData_New>> _LivedataNew;

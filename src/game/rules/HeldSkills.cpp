@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
-#include "game/rules/SkillWays.h"
 #include "game/texts/Words.h"
 #include "protocol/ClassKinds.h"
 #include "protocol/Items.h"
@@ -134,14 +133,11 @@ float JoinCoolDown(int skill) {
 const char* WhyNotRaise(int skill, int planned) {
     const std::shared_ptr<SkillData> held = Find(skill);
     if (!held) return KeyOfRefusal(ENUM_ALL_ERROR_SKILL_EXP_NOT_SKILL);
-    const int way = SkillWays::Chosen();
-    switch (LackForRise({.WalksOtherWay = way != 0 && way != skill && SkillWays::IsOne(skill),
-                         .Level = held->iSkillLevel + planned + 1,
+    switch (LackForRise({.Level = held->iSkillLevel + planned + 1,
                          .MostLevel = TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(skill),
                          .Points = planned + 1,
                          .Unspent = Game()._PlayData->_Stat.BonusSkillPoint()})) {
     case RiseLack::Nothing: break;
-    case RiseLack::Way: return KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
     case RiseLack::Level: return "UI.ALREADY.MAXIMUM";
     case RiseLack::Points: return KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_POINT);
     }

@@ -31,10 +31,6 @@ bool SocialRules::IsInParty(const std::string& name) {
 bool SocialRules::CheckFriendName(const std::string& name) {
     return FriendLists::Find(Game().dic_Friend_New, name) != 0;
 }
-bool SocialRules::IsFriendAway(const std::string& name) {
-    const auto known = Game().dic_Friend_New.Get(FriendLists::Find(Game().dic_Friend_New, name));
-    return known && !known->IsThere();
-}
 bool SocialRules::CheckMunpaName(const std::string& name) {
     if (OwnClanUnique() == 0) return false;
     for (const auto& [unique, member] : Game().dicMunpaMemberData)

@@ -14,7 +14,6 @@ public:
     uint32_t GetPartyCharUnique(uint32_t fieldUnique); // 0 if he isn't in the party
     bool IsInParty(const std::string& name);
     bool CheckFriendName(const std::string& name);
-    bool IsFriendAway(const std::string& name); // a friend who isn't in the game
     bool CheckMunpaName(const std::string& name);
     bool IsBlockedPlayer(const std::string& name); // the player wants to hear nothing from him
     bool IsWatchedPlayer(const std::string& name); // the player wants to hear when he comes into the game

@@ -34,7 +34,8 @@ struct ChatLook {
     // null: it has none of these.
     const char* Name = nullptr;
     std::optional<ChatTab> Tab = std::nullopt;
-    int SendPlace = 0; // in the list beside the newer window's field; 0: players can't choose it there
+    bool HasTick = true; // in the player's own filters, which otherwise always show it
+    int SendPlace = 0;   // in the list beside the newer window's field; 0: players can't choose it there
     // Empty: the older window leaves its lines out. Notices of the operators are added there by their banner, in
     // pieces.
     std::optional<OlderChatLook> Older = std::nullopt;
@@ -65,6 +66,7 @@ inline constexpr ChatLook chatLooks[]{
      .Tag = "UI.CHAT.END.COLOR.VALUE.5",
      .Name = "UI.CHAT.MAIN.TAB.11",
      .Tab = ChatTab{5, "LocalChat", "Icon_Position"},
+     .HasTick = false,
      .Older = OlderChatLook{.Number = enum_Chat::Area,
                             .Start = "NetworkProcess.getChatColor.530.45",
                             .Receivers = "ChattingUIContainer.SendSelect.1062.57"}},
@@ -72,6 +74,7 @@ inline constexpr ChatLook chatLooks[]{
      .Color = "#8D43F6",
      .Name = "UI.CHAT.MAIN.TAB.2",
      .Tab = ChatTab{7, "WolrdChat", "Icon_WorldMap"},
+     .HasTick = false,
      .Older = OlderChatLook{.Number = enum_Chat::World, .Start = ""}},
     {.Channel = enum_ChatType::Guild,
      .Color = "#0BC904",
@@ -149,7 +152,7 @@ inline List<const ChatLook*> SendChannels() {
 inline List<const ChatLook*> FilteredChannels() {
     List<const ChatLook*> filtered;
     for (const ChatLook& look : chatLooks)
-        if (look.Name) filtered.Add(&look);
+        if (look.Name && look.HasTick) filtered.Add(&look);
     return filtered;
 }
 

@@ -54,20 +54,17 @@ void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
 void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
     if (!TellIfRefused(packet.iResult)) {
         ToastWords("UI.DOGAM.REGIST.RESULT.MSG.1", true);
-        const int before = BookRewards::Registered();
         Book().DogamRegist(packet.iDogamID);
         BookChanged();
         UIManager::instance->Confirm_Win_StatReward(GainedStats::OfBookEntry(packet.iDogamID));
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
             window->SetDogamList(packet.iDogamID);
-        BookRewards::TellSince(before);
     }
 }
 
 void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     if (TellIfRefused(packet.i32Result)) return;
     TextData_ItemDogam& book = Book();
-    const int before = BookRewards::Registered();
     List<int> registered;
     GainedStats gained{enum_StatRewardType::ItemDogam, {}};
     for (const auto& [index, row] : book.dic_ItemDogam) {
@@ -80,7 +77,6 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     BookChanged();
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         window->AllRegistUpdateUI(registered);
-    BookRewards::TellSince(before);
 }
 
 // --- Monsters
@@ -147,11 +143,6 @@ List<int> ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data) {
 }
 
 void TellSeasonReward(const _TextData_SeasonMonsterDogam& grade) {
-    // A dialog would interrupt a fight, so there is only a short message; the red dot on the book remains.
-    if (IsFightingOrHunting())
-        return GameScreen::Toast(
-            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Risen", "<NAME>", grade.strMonsterName),
-            true);
     UIManager& windows = *UIManager::instance;
     if (grade.iRewardType == TableReward::Stat) windows.Confirm_Win_StatReward(GainedStats::OfSeason(grade.iIndex));
     if (grade.iRewardType == TableReward::Item)

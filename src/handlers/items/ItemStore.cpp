@@ -14,8 +14,8 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/items/OpenedBox.h"
 #include "handlers/items/Shared.h"
-#include "handlers/items/Surprises.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -62,26 +62,6 @@ void ShowItemChange(const _TextData_ItemInfo_New& row) {
 }
 } // namespace
 
-// Shows everything that came out of a box, if at least one item in it is valuable.
-static Routine ShowSurprises(std::string box) { // box is a copy, because the player may open another one meanwhile
-    constexpr float UntilAllAreThere = 0.3f;
-    co_await Seconds(UntilAllAreThere);
-    Surprises& opened = OwnState<Surprises>();
-    if (opened.Box == box) opened.Box.clear();
-    const RewardThings things = std::exchange(opened.Things, {});
-    const auto isOfWorth = [](int index) {
-        const _TextData_ItemInfo_New* row = Items().Find(index);
-        return row && row->iItem_ItemRank >= ToInt(enum_ItemRank_Harvolen::Rare);
-    };
-    if (!std::ranges::any_of(things._iIndexArr, isOfWorth)) co_return;
-    UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = box, .Things = things});
-}
-static void KeepSurprise(const ItemLiveData_New& item, int gained) {
-    Surprises& found = OwnState<Surprises>();
-    if (found.Things._iIndexArr.Empty()) UIManager::instance->Start(ShowSurprises(found.Box));
-    found.Things.Add(item.index, gained, item.boundType != 0, item.reinforcement);
-}
-
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item);
 }
@@ -93,7 +73,6 @@ static void TellGain(const _TextData_ItemInfo_New& row, const ItemLiveData_New& 
     const std::string message = EarnMessage(row, item, before);
     TellInChat(enum_ChatType::System, message);
     if (isOutOfBox) GameScreen::Toast(message, true);
-    if (isOutOfBox && !OwnState<Surprises>().Box.empty()) KeepSurprise(item, gained);
     Gains::Things.Fire(item.index, gained);
 }
 
@@ -109,7 +88,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
     const int news = isFound ? type : type - ItemNews::ToKeep;
     const int gained = GainOf(news, before, item->qtx);
 
-    const bool isOutOfBox = !isFound && OwnState<Surprises>().IsJustOpened();
+    const bool isOutOfBox = !isFound && OwnState<OpenedBox>().IsJustOpened();
     if (news == ItemNews::Gained || gained > 0) TellGain(*row, *item, before, gained, isOutOfBox);
     if (news == ItemNews::Gained)
         AddItem(item);

@@ -16,8 +16,8 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
+#include "handlers/items/OpenedBox.h"
 #include "handlers/items/Shared.h"
-#include "handlers/items/Surprises.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Healing.h"
 #include "protocol/Items.h"
@@ -133,11 +133,7 @@ void ForgetTraining(const Row&, const SP_ItemUse&) {
 }
 
 void OpenPackage(const Row&, const SP_ItemUse&) {
-    OwnState<Surprises>().OpenedAt = Clock::RealTime();
-}
-void OpenSurprise(const Row& row, const SP_ItemUse& answer) {
-    OpenPackage(row, answer);
-    OwnState<Surprises>().Box = row.GetName(answer.itemInfo._i32BoundType != 0);
+    OwnState<OpenedBox>().At = Clock::RealTime();
 }
 void NoteDraw(const Row& row, const SP_ItemUse& answer) {
     Game().isaveSummonindex = row.iItem_Index;
@@ -153,7 +149,7 @@ void Apply(const Row& row, const SP_ItemUse& answer) {
         {Recipe, NoteRecipe},        {HEALTHPOTION, DrinkForLife},        {MANAPOTION, DrinkForEnergy},
         {DungeonCharge, ChargeTime}, {DungeonCountCharge, ChargeEntries}, {AutoDecomposition, StartScrapping},
         {Skill_Book, ReadBook},      {SkillReset, ForgetLevels},          {SkillLearnReset, ForgetTraining},
-        {Package_Item, OpenPackage}, {Random_Box, OpenSurprise},          {SummonBox, NoteDraw},
+        {Package_Item, OpenPackage}, {Random_Box, OpenPackage},           {SummonBox, NoteDraw},
     };
     const ItemDetailType kind{row.iItem_DetailType};
     const auto found = effects.find(kind);
@@ -176,7 +172,6 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     ShowUse(*row, held->boundType);
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     PlayUse(kind);
-    OwnState<Surprises>().Box.clear(); // what comes from now on wasn't in the last box
     // Elsewhere a charm that is kept for sieges has no effect. So it can't have been used, and the player keeps it.
     if (kind == ItemDetailType::STATGAINER && Items().IsKeptForSiege(index))
         return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");

@@ -39,12 +39,12 @@ static bool HasWay(const _TextData_QuestInfo_New& quest) {
 }
 
 // Whether the player is led to the quest's goal. Not in the middle of a chain, where he is at it already, nor in the
-// tutorial, where he learns to find the way.
+// tutorial, where he learns to find the way, unless automatic quests are on.
 static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
     const bool isWithinChain = quest.IsInChain() && quest.iQuest_Link_StartIndex != index;
     const bool isOfTutorial =
         quest.iQuest_Tutorial == QuestTutorial::Leads || index < TextDataHolder::GetTextData_QuestInfo().iTutorialClear;
-    return !isWithinChain && !isOfTutorial && Game().MyMapIndex != QuestCourse::BeginnersMap;
+    return !isWithinChain && Game().MyMapIndex != QuestCourse::BeginnersMap && (!isOfTutorial || Game().bautoQuest);
 }
 static void BeginThere(const _TextData_QuestInfo_New& quest) {
     const TextData_QuestInfo& rows = TextDataHolder::GetTextData_QuestInfo();

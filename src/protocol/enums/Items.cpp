@@ -291,7 +291,6 @@ EnumMembers MembersOf(enum_DetailButton) {
         {DetailButton_Emblem, "DetailButton_Emblem"},
         {DetailButton_Succession, "DetailButton_Succession"},
         {DetailButton_Repair, "DetailButton_Repair"},
-        {BuySome, "BuySome"},
         {LAST, "LAST"},
     };
     return members;

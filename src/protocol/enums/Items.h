@@ -349,8 +349,7 @@ enum class enum_DetailButton : int32_t {
     DetailButton_Emblem = 36,
     DetailButton_Succession = 37,
     DetailButton_Repair = 38,
-    BuySome = 39,
-    LAST = 40
+    LAST = 39
 };
 
 // Which of its stats reforging raises: TextData_ItemReforge.

@@ -115,8 +115,7 @@ enum class ItemEquipPos : int32_t {
     armwarmer = 20
 };
 
-// The level from which an older window opens. Until then the older menu leads to the newer one for the same. Layouts
-// write the names, see OlderEntry.
+// The level from which an older window opens.
 enum class LevelLimitUI : int32_t { CashShopUI = 10, DogamUI = 30, ExchangeUI = 50, MunpaAndDungeonUI = 100 };
 
 // The features of the older windows. PlayUIManager::WorldFuncNotAllowedUI tells which of them the world server lacks.

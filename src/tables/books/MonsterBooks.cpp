@@ -92,7 +92,7 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
             monster->dic_NpcBookInfo.Add(level, std::move(info));
         }
         row.Read(Warp, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);
-        if (row.Count() > Map) row.Read(Map, monster->Map);
+        if (row.Count() > Map) monster->Map = ParseNumberOr(row[Map].Text(), 0);
         m_dicTextData_NPCBookInfo.Add(row.Id(), monster);
         m_TapInfo[monster->iNpcBook_Area].Add(row.Id());
         m_dicTextData_NPCBookInfo_Mapping.Add(monster->iNpcBook_NpcIndex, row.Id());

@@ -13,12 +13,12 @@ bool TextData_TraningCaveInfo::ReadTextData(std::string_view text) {
     m_dicTextData_TraningCaveInfo.Clear();
     m_dicTraningCaveFloor.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Level = 2, Monsters = 7, Cost, FirstExp = 10, Seconds = 12 };
+        enum Column { Level = 2, Monsters = 7, Blessing, FirstExp = 10, Seconds = 12 };
         auto* floor = NewRow<_TextData_TraningCaveInfo>();
         floor->iCave_Index = floor->iFloor = row.Id();
         row.Read(Level, floor->iRecommendedlevel, floor->iRewardItem, floor->iRewardCount);
         floor->iMonster = row[Monsters].Split().To<int>();
-        floor->iCost = ParseNumberOr(row[Cost].Text(), 0);
+        floor->iCost = ParseNumberOr(row[Blessing].Text(), 0);
         floor->iRewardEXP = row[FirstExp].Int();
         floor->iLimitTime = ParseNumberOr(row[Seconds].Text(), 0);
         m_dicTextData_TraningCaveInfo.Set(floor->iCave_Index, floor);

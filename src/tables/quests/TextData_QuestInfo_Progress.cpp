@@ -116,10 +116,6 @@ bool TextData_QuestInfo::IsReachedAhead(int quest, int goal) const {
     return false;
 }
 
-bool TextData_QuestInfo::MustUseFirst(const Row& quest) const {
-    return quest.BeginsWith(GoalType::Use) && !IsReachedAhead(quest.iQuest_Index, 0);
-}
-
 namespace {
 // How far the player has come in a quest.
 struct Standing {

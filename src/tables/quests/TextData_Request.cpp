@@ -34,7 +34,8 @@ static _TextData_Request* ReadRow(const TableRow& row) {
     for (int job = 1; job <= ClassCount; ++job)
         request->_Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), items[job - 1].Int());
     request->i32Reward_ItemCount = row[Count].Int();
-    request->Title = row.Count() > Title ? row[Title].Int() : request->_i32Limit_Myungho;
+    const int level = request->_i32Limit_Myungho;
+    request->Title = row.Count() > Title ? ParseNumberOr(row[Title].Text(), level) : level;
     auto text = [request](const char* kind) {
         return Words(fmt::format("TextData.LocalQuestInfo.{}.{}", kind, request->_i32Index));
     };

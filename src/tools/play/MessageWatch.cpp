@@ -12,11 +12,12 @@
 
 COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())
 
-// A description of what the message covers; empty if that is nothing important.
+// A description of what the message covers; empty if that is nothing important, or if no place is free.
 static std::string WhatIsCoveredBy(const SceneObject& plate) {
     const FreeRoom room(&plate);
-    const FreeRoom::Part* under = room.Under(plate.Rectangle()->ScreenBox());
-    if (!under) return "";
+    const Rect box = plate.Rectangle()->ScreenBox();
+    const FreeRoom::Part* under = room.Under(box);
+    if (!under || room.Under(room.Nearest(box))) return "";
     return fmt::format("A message lies on {}: {}", NameForReaders(*under->Object), NameForReaders(plate));
 }
 

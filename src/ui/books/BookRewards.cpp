@@ -1,11 +1,9 @@
 #include "ui/books/BookRewards.h"
 
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -25,16 +23,4 @@ int BookRewards::Registered() {
     for (const auto& [entry, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
         registered += isRegistered;
     return registered;
-}
-void BookRewards::TellSince(int before) {
-    const int now = Registered();
-    RewardThings things;
-    for (const auto& [index, row] : TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward) {
-        const std::optional<Reward> reward = Of(*row);
-        if (reward && reward->Needed > before && reward->Needed <= now) things.Add(reward->Item, reward->Count);
-    }
-    if (things._iIndexArr.Empty()) return;
-    UIManager::instance->ConfirmWin_Reward({._strMainTitle = Words("UI.DOGAM.REGIST.REWARD"),
-                                            ._strSubTitle = Words("UI.DOGAM.REGIST.REWARD.CONTENT"),
-                                            .Things = things});
 }

@@ -14,6 +14,5 @@ struct Reward {
 // The reward of a table row for the class of the player's character; empty if the row has none for it.
 std::optional<Reward> Of(const _TextData_DogamInfo_Reward& row);
 
-int Registered();           // how many entries are registered
-void TellSince(int before); // shows the rewards that came since the number of entries was `before`
+int Registered(); // how many entries are registered
 } // namespace BookRewards

@@ -88,7 +88,9 @@ void ListItem_Book_Item::ShowButtons() {
     const bool canFill = std::ranges::any_of(ListItem_Book_EachItem,
                                              [](const auto& slot) { return IsShown(slot) && slot->CanBeFilled(); });
     AllRegistCheck(canFill && !Game().listSuJibAttain.Contains(DataKey));
-    ShowPart(Button_RewardItem, set->iSujib_RewardType == set->GivesItems);
+    // The window with all sets has no place for the reward.
+    const bool hasPlace = Object().GetComponentInParent<ItemSujib>() != nullptr;
+    ShowPart(Button_RewardItem, hasPlace && set->iSujib_RewardType == set->GivesItems);
 }
 void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
     ShowPart(_Button_AllRegist, bCheck);
@@ -121,15 +123,8 @@ void ListItem_Book_Item::ClickAllRegist() {
 void ListItem_Book_Item::ConfirmAllRegist(bool confirm, int set) {
     if (confirm) Game().networkMain->SuJibRegist(BookEntry::All, set, 0);
 }
-// The window with all sets has no place for the reward, so it opens the page of the book that has.
 void ListItem_Book_Item::ClickRewardButton() {
-    if (const auto page = Object().GetComponentInParent<ItemSujib>()) return page->ClickSujibRewardInfo(this);
-    UIManager::instance->UIClose(enum_UICon::UICon_Book_Item);
-    if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook)) return book->ShowRewardOf(this);
-    const auto opened = [this](enum_UICon kind) {
-        if (const auto book = UIManager::instance->Find<UICon_ItemBook>(kind)) book->ShowRewardOf(this);
-    };
-    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, {this, opened});
+    if (const auto page = Object().GetComponentInParent<ItemSujib>()) page->ClickSujibRewardInfo(this);
 }
 
 // --- One place of a set

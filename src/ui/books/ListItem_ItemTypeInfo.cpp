@@ -48,14 +48,6 @@ void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, con
     TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat, Text_Ability);
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex)) ProbabilitySetting(*item);
     ButtonStateUpdate();
-    ShowMarket();
-}
-void ListItem_ItemTypeInfo::ShowMarket() {
-    constexpr enum_UICon Market = enum_UICon::UICon_Exchange;
-    const TextData_LevelLimitInfo& levels = TextDataHolder::GetTextData_LevelLimitInfo();
-    const bool isTooEarly = levels.UILevelLimitCheck(ToInt(Market));
-    SetUsable(Button_Exchange->GetComponent<Image>(), !isTooEarly);
-    if (isTooEarly) Button_Exchange->SetWhyDead(LevelLimitText(levels.Dic_Resources.Get(ToInt(Market)), Market));
 }
 void ListItem_ItemTypeInfo::ProbabilitySetting(const _TextData_ItemInfo_New& item) {
     Text_Job->SetText(TextDataHolder::GetTextData_ItemInfo().GetItem_Job(item.iItem_Index));

@@ -33,7 +33,6 @@ public:
 private:
     void ProbabilitySetting(const _TextData_ItemInfo_New& item); // fills the description of the item
     bool IsRegistered() const;
-    void ShowMarket(); // the market's button is dark if the player's level is too low for it
 
     const _TextData_ItemDogam* shown = nullptr; // the entry in the panel
 };

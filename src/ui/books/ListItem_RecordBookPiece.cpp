@@ -29,14 +29,6 @@ void ListItem_RecordBookPiece::ItemTypeSetting(int iPiece_Index, bool bActive) {
     ApplyVisual();
 }
 
-void ListItem_RecordBookPiece::ShowBlank() {
-    DataKey = 0;
-    bOpenCheck = isSelected = isHovered = false;
-    _Img_Piece->SetSpriteName("WhiteBox"); // a plain dark area, so that it doesn't look like a missing piece
-    _Img_Piece->SetColor({0.1f, 0.06f, 0.045f, 1});
-    _Img_Piece->TakesTouches = false;
-}
-
 // A registered piece is transparent, so that the picture below it is visible.
 void ListItem_RecordBookPiece::ApplyVisual() {
     constexpr float TouchableFrom = 0.1f, Marked = 130 / 255.f;

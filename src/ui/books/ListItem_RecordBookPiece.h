@@ -9,7 +9,6 @@ class ListItem_RecordBookPiece : public ListItem {
 public:
     // bActive: it is registered. The piece is no longer selected then.
     void ItemTypeSetting(int iPiece_Index, bool bActive);
-    void ShowBlank(); // covers a part of the picture for which there is no piece
     void ClickItem();
     void SetSelected(bool on);
     bool OpenCheck() const { return bOpenCheck; }

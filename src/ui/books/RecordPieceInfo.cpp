@@ -24,8 +24,7 @@
 #include "ui/items/ListItem_RecordOption.h"
 
 COMPONENT(RecordOptionCon, Component,
-          FIELDS(Listitem_Normal, _Material_Icon, _Text_Cost, _Text_Material, Text_Settled, Obj_Price, Obj_Settled,
-                 _Btn_OptionSelect, _Btn_OptionReroll),
+          FIELDS(Listitem_Normal, _Material_Icon, _Text_Cost, _Text_Material, _Btn_OptionSelect, _Btn_OptionReroll),
           ACTIONS())
 COMPONENT(RecordPieceInfo, Component,
           FIELDS(_Img_Piece, _Btn_Regist, _Text_PieceName, _Text_Explain, _Text_Flavor, _PieceIcon, MaterialInfoCon,
@@ -73,7 +72,6 @@ void RecordOptionCon::SetOptionList(int chronicleIndex, int pieceSlotIndex) {
     if (!option) return Log::Warning("[SetOptionList] 옵션 인덱스 {} 정보 없음", index);
     for (const Ref<ListItem_RecordOption>& row : Listitem_Normal) ShowPart(row, false);
     if (!Listitem_Normal.Empty()) ShowOption(Listitem_Normal[0], *option);
-    Text_Settled->SetText(StatGainText(option->iAbilityType, option->iAbilityValue));
 }
 void RecordOptionCon::SetOptionList_Reroll(const List<uint32_t>& rerollOptionIndices) {
     if (rerollOptionIndices.Empty()) return Log::Warning("[SetOptionList_Reroll] 옵션 인덱스 리스트가 비어있음");
@@ -162,8 +160,6 @@ void RecordPieceInfo::SetButtonState(bool bOpen) {
     ShowPart(_Btn_Probability, bOpen);
     const RecordOptionCon& option = *ObtionTradeCon;
     const bool chooses = RecordOptionCon::IsChoiceOpen();
-    ShowPart(option.Obj_Price, !chooses);
-    ShowPart(option.Obj_Settled, chooses);
     ShowPart(option._Btn_OptionSelect, bOpen && chooses);
     ShowPart(option._Btn_OptionReroll, bOpen && !chooses);
 }

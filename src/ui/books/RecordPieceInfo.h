@@ -34,9 +34,7 @@ public:
     Ref<ListItem_RecordOption> _Selected_RecordOptionList; // the drawn option that the player has chosen
     List<Ref<ListItem_RecordOption>> Listitem_Normal;
     Ref<ItemIcon_New> _Material_Icon;
-    Ref<Text> _Text_Cost, _Text_Material, Text_Settled;
-    // Both have the same place: the price of a draw, or, while the player chooses, the option that counts until then.
-    Ref<SceneObject> Obj_Price, Obj_Settled;
+    Ref<Text> _Text_Cost, _Text_Material;
     Ref<Image> _Btn_OptionSelect, _Btn_OptionReroll;
 
     RecordOptionCon() : Component(Steps::None) {}

@@ -56,11 +56,6 @@ void UICon_Book_NPC::Open() {
     ClickMainTab(0);
     ShowPart(Go_StatCon->_BgEffect, false); // no glow while the window is just opening
 }
-void UICon_Book_NPC::OpenForHunt() {
-    UIManager::instance->UIOpen(enum_UICon::UICon_Book_NPC, [](enum_UICon kind) {
-        if (const auto window = Opened<UICon_Book_NPC>(kind)) window->ShowMonstersAround();
-    });
-}
 void UICon_Book_NPC::OpenPageThatGives(int item) {
     const _TextData_MonsterDogamInfo* wanted = TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(item);
     if (!wanted) return;
@@ -71,30 +66,6 @@ void UICon_Book_NPC::OpenPageThatGives(int item) {
         for (int i = 0; i < window->Groups().Count(); ++i)
             if (window->Groups()[i] == wanted->iSubTab) return window->ClickSubTab(i);
     });
-}
-// Opens the group with the most kinds of monsters that are around the player, if automatic hunting can prefer them.
-void UICon_Book_NPC::ShowMonstersAround() {
-    std::set<int> around;
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (const Ref<NPC> npc = object.As<NPC>(); npc && npc->npcInfo) around.insert(npc->npcInfo->Index);
-    const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
-    int64_t most = 0;
-    int mainTab = 0, subTab = 0;
-    for (const auto& [tab, groups] : book.m_dicTextData_MonsterDogamTabInfo) {
-        if (!HasHuntTargets(tab)) continue;
-        for (int i = 0; i < groups.Count(); ++i) {
-            const auto monsters = book.GetEachMonstersFromSubTab(groups[i]);
-            const int64_t count = std::ranges::count_if(
-                monsters, [&](const auto* monster) { return around.contains(monster->iMonster_npcIndex); });
-            if (count <= most) continue;
-            most = count;
-            mainTab = tab;
-            subTab = i;
-        }
-    }
-    if (most == 0) return;
-    if (mainTab != iMainTab) ClickMainTab(mainTab);
-    if (subTab != currentSubTab) ClickSubTab(subTab);
 }
 void UICon_Book_NPC::ShowTabs() {
     const auto show = [this](int tab, const std::string& name) {

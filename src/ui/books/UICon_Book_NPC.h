@@ -19,7 +19,6 @@ class _TextData_MonsterDogamInfo;
 class UICon_Book_NPC : public UICon {
 public:
     void Open() override;
-    static void OpenForHunt(); // opens the book at the monsters around the player
     static void OpenPageThatGives(int item);
     void Close() override;
 
@@ -70,7 +69,6 @@ private:
     const List<int>& Groups() const; // the groups of the present main tab
     bool ShowsSeason() const { return iMainTab >= _seasonMaintabIdx; }
     void ShowTabs();
-    void ShowMonstersAround();
     void ClickSubTab(int tab);
     void TabNameSet();    // names the sub tabs
     void SubtabNameSet(); // the same for those of a season

@@ -161,7 +161,7 @@ void UICon_Book_Record::ShowPage(int page) {
     InfoConActive(false);
 }
 void UICon_Book_Record::UpdatePageUI() {
-    ShowPart(PageCon, IsPagedTab() && _totalPages > 1);
+    ShowPart(PageCon, IsPagedTab());
     _btnPrev->SetInteractable(_currentPage > 0);
     _btnNext->SetInteractable(_currentPage < _totalPages - 1);
     for (int i = 0; i < List_PageOnObj.Count(); ++i) {

@@ -37,11 +37,8 @@ void UICon_Book_Record::SetPieceList() {
     for (int i = 0; i < listItem_RecordBookPieces.Count(); ++i) {
         const int place = _currentPage * each + i;
         const bool isUsed = i < each && place < pieces && state->List_PieceOptionIndex.Has(place);
-        // Covers the rest of an incomplete picture, so that it stays secret.
-        const bool isBlank = i < each && place >= pieces && !state->IsComplete;
-        ShowPart(listItem_RecordBookPieces[i], isUsed || isBlank);
+        ShowPart(listItem_RecordBookPieces[i], isUsed);
         if (isUsed) listItem_RecordBookPieces[i]->ItemTypeSetting(list_PieceID[place], state->IsPieceUnlocked(place));
-        if (isBlank) listItem_RecordBookPieces[i]->ShowBlank();
     }
     int open = 0;
     for (int place = 0; place < pieces; ++place) open += state->IsPieceUnlocked(place);
@@ -51,10 +48,7 @@ void UICon_Book_Record::SetPieceList() {
 }
 void UICon_Book_Record::PieceRegistered(const ChronicleBookData& record, uint32_t piece) {
     SetPieceList();
-    if (Shows(record.iChronicleID) && !RecordOptionCon::IsChoiceOpen()) {
-        UpdatePiece(piece);
-        if (record.IsComplete) InfoConActive(false); // the panel of a piece would cover the one with the reward
-    }
+    if (Shows(record.iChronicleID) && !RecordOptionCon::IsChoiceOpen()) UpdatePiece(piece);
     UpdateContentsPower();
 }
 // The server names a piece by its number within the record, from 1, or by its index in the table. The indices are

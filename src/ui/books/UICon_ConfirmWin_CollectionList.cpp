@@ -68,9 +68,8 @@ void UICon_ConfirmWin_CollectionList::ClickUpgradeButton() {
     UIManager::instance->UIOpen_Upgrade(_LiveData->unique);
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }
-// The page of the item book for collections of such items; empty if they are on several pages.
+// The page of the item book for collections of such items; empty if they are on several pages or tabs.
 static std::optional<int> PageOfSetsWith(const _TextData_ItemInfo_New& item) {
-    if (item.IsEquipment()) return UICon_ItemBook::Equipment;
     switch (static_cast<ItemDetailType>(item.iItem_DetailType)) {
     case ItemDetailType::ETC:
     case ItemDetailType::Coin: return UICon_ItemBook::Materials;
@@ -78,22 +77,16 @@ static std::optional<int> PageOfSetsWith(const _TextData_ItemInfo_New& item) {
     default: return {};
     }
 }
-// The tab on that page. Equipment has one for each rank but the highest, everything else has only one.
-static std::optional<int> TabOfSetsWith(const _TextData_ItemInfo_New& item) {
-    if (!item.IsEquipment()) return 0;
-    const int rank = item.iItem_ItemRank;
-    return rank > ToInt(enum_ItemRank_Harvolen::Hero) ? std::nullopt : std::optional(std::max(rank - 1, 0));
-}
 void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
     if (_LiveData->TellIfLocked()) return;
     const int first = sujibIndex.Empty() ? 0 : sujibIndex.First(); // the first set that has a place for the item
     UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [item = _itemInfo, first](enum_UICon kind) {
         const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);
         if (!book) return;
-        const std::optional<int> page = PageOfSetsWith(*item), tab = TabOfSetsWith(*item);
+        const std::optional<int> page = PageOfSetsWith(*item);
         if (!page) return book->ShowSet(first);
         book->ClickInnerCon(*page);
-        if (tab) book->ItemSujib->ClickSubTab(*tab);
+        book->ItemSujib->ClickSubTab(0);
     });
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }

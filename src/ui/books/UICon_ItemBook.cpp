@@ -37,7 +37,7 @@ COMPONENT(UICon_ItemBook, UICon,
                  Go_AllStatInfoCon, Rewards, _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power,
                  Text_SujibPower, DogamInnerCon, DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch,
                  Obj_InputField_ItemSujibSearch, InputField_ItemDogamSearch, Text_ItemDogamRefresh,
-                 Button_ItemDogamRefresh, Button_AllRegist, Text_ChooseType),
+                 Button_ItemDogamRefresh, Text_ChooseType),
           ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
 COMPONENT(ItemBookTab, Component, FIELDS(InnerTab_Selected, Text_ItemType, Text_ItemType_Progress, MainTab_Badge),
           ACTIONS())
@@ -147,10 +147,6 @@ void UICon_ItemBook::ShowSet(int set) {
     if (!row) return;
     ClickInnerCon(PageOfSets(row->iSuJib_Tab).value_or(Book));
     ItemSujib->ClickSubTab(std::max(row->iSuJib_Class - 1, 0));
-}
-void UICon_ItemBook::ShowRewardOf(const Ref<ListItem_Book_Item>& row) {
-    ShowSet(row->DataKey);
-    ItemSujib->ClickSujibRewardInfo(row);
 }
 
 void UICon_ItemBook::InfoConActive(bool bActive) {

@@ -30,12 +30,11 @@ public:
     // --- What is shown
     enum Page { Book, Equipment, Season, Materials, Events }; // all but the first one are collections
     void ClickInnerCon(int page);
-    void ShowSet(int set);                                 // opens the page with this set
-    void ShowRewardOf(const Ref<ListItem_Book_Item>& row); // the same, and shows the reward of the set
-    void ClickSearchTab(int tab);                          // opens or closes the group with this heading
-    void ClickMainTab(int iType);                          // iType: an ItemDetailType, whose entries are listed
-    void ClickSubTab(int iTab);                            // the same, with the place of the tab in place of the type
-    void InfoConActive(bool bActive);                      // true: the panel of an entry; false: the sum of all stats
+    void ShowSet(int set);            // opens the page with this set
+    void ClickSearchTab(int tab);     // opens or closes the group with this heading
+    void ClickMainTab(int iType);     // iType: an ItemDetailType, whose entries are listed
+    void ClickSubTab(int iTab);       // the same, with the place of the tab in place of the type
+    void InfoConActive(bool bActive); // true: the panel of an entry; false: the sum of all stats
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void AllStat_Setting();
 
@@ -83,7 +82,6 @@ public:
     Ref<::ItemSujib> ItemSujib;
     Ref<SceneObject> Obj_InputField_ItemDogamSearch, Obj_InputField_ItemSujibSearch;
     Ref<InputField> InputField_ItemDogamSearch;
-    Ref<Image> Button_AllRegist; // bright if something can be registered
     Ref<Text> Text_ItemDogamRefresh;
     Ref<Button> Button_ItemDogamRefresh;
 

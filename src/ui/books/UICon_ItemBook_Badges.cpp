@@ -34,7 +34,6 @@ void UICon_ItemBook::UpdateContentsPower() {
 void UICon_ItemBook::TabBadgeSet() {
     const List<int>& items = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
     for (int i = 0; i < InnerTab_Badge.Count(); ++i) ShowPart(InnerTab_Badge[i], i == Book && !items.Empty());
-    SetLit(Button_AllRegist, Registrable::CountTogether() > 0);
     for (const _TextData_SuJibInfo* set : FillableSets()) {
         const std::optional<int> page = PageOfSets(set->iSuJib_Tab);
         if (!page)
@@ -58,11 +57,11 @@ void UICon_ItemBook::TabBadgeSet() {
 
 void UICon_ItemBook::ClickAllRegist() {
     const int count = Registrable::CountTogether();
-    if (count == 0) return ToastWords("SYSTEM.ERROR.ItemEmpty");
+    const std::string pieces =
+        count == 0 ? "" : "\n" + NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), PiecesText(count));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
                                           OnYes([] { Game().networkMain->DogamRegist(BookEntry::All, 0, 0); }),
-                                          Words("UI.ITEM_DOGAM.ALL_REGIST_CONTENT") + "\n" +
-                                              NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), PiecesText(count)));
+                                          Words("UI.ITEM_DOGAM.ALL_REGIST_CONTENT") + pieces);
 }
 
 // --- Answers

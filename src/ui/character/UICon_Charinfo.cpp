@@ -8,14 +8,12 @@
 #include "game/GameMain.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
-#include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_StatWeight.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"
@@ -35,9 +33,9 @@
 
 COMPONENT(UICon_Charinfo, UICon,
           FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply,
-                 Image_StatSuited, Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile,
-                 Text_PkGrade, Image_PkGrade, Ability_Level, _StatList, StatCon, _Rect_EquipMent),
-          ACTIONS(Set_StatCon, ClickSuitedButton, ClickResetButton, ClickApplyButton))
+                 Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade,
+                 Image_PkGrade, Ability_Level, _StatList, StatCon, _Rect_EquipMent),
+          ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
 
 using Kind = enum_UICon;
 
@@ -111,7 +109,6 @@ void UICon_Charinfo::ResetStat() {
     }
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
     WriteText(Text_BonusStat, UnspentPointsText(free));
-    SetUsable(Image_StatSuited, free > 0);
     SetUsable(_Image_StatCancel, assigned != 0);
     SetUsable(Image_StatApply, assigned != 0);
 }
@@ -132,16 +129,6 @@ void UICon_Charinfo::Assign(CHARACTER_STAT stat, int points) {
 }
 void UICon_Charinfo::StatMax(CHARACTER_STAT stat) {
     Assign(stat, FreePoints());
-}
-void UICon_Charinfo::ClickSuitedButton() {
-    const TextData_StatWeight& weights = TextDataHolder::GetTextData_StatWeight();
-    using enum CHARACTER_STAT;
-    const bool isStrong = weights.GetStatWeight(ToInt(STR)) >= weights.GetStatWeight(ToInt(DEX));
-    const CHARACTER_STAT ofWeapons = isStrong ? STR : DEX;
-    const int aThird = FreePoints() / 3;
-    Assign(CON, aThird); // a third of the points go to the constitution, since an attacker also needs life
-    StatMax(HeldSkills::AreMagic() ? INT : ofWeapons);
-    ClickApplyButton();
 }
 void UICon_Charinfo::ClickResetButton() {
     if (_UseStat() == 0) return;

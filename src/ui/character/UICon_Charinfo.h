@@ -35,7 +35,6 @@ public:
     void StatMax(CHARACTER_STAT stat); // assigns all free points to this stat
     // Assigns the free points as it suits the class: a third to life, the others to attacks; then asks whether to apply
     // them.
-    void ClickSuitedButton();
     void ClickResetButton();
     void ClickApplyButton();
     void StatDecision_ConfirmRecive(bool bConfirm);
@@ -46,7 +45,7 @@ public:
     Ref<Text> Text_Hp, Text_Mp, Text_BonusStat;
     Ref<Text> Text_PkGrade; // says what the player's rank as a villain or a good man means
     Ref<Image> Image_PkGrade;
-    Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply, Image_StatSuited;
+    Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply;
     Ref<SceneObject> Character_Info, Image_Char;
     List<Ref<SceneObject>> Img_MainTabSelected;
     List<Ref<Text>> Text_DetailStatTab;

@@ -1,6 +1,7 @@
 #include "ui/chat/ChatSetting.h"
 
 #include "engine/Json.h"
+#include "game/texts/ChatLooks.h"
 #include "game/texts/Words.h"
 
 ChatSetting::ChatSetting() {
@@ -63,7 +64,8 @@ void CustumChatSetting::CopySetting(const CustumChatSetting* chatSetting) {
     if (!chatSetting) return;
     _bIsOn = chatSetting->_bIsOn;
     _strName = chatSetting->_strName;
-    for (const auto& [type, isOn] : chatSetting->Dic_ChatType_Onoff) Dic_ChatType_Onoff.Set(type, isOn);
+    for (const auto& [type, isOn] : chatSetting->Dic_ChatType_Onoff)
+        if (const ChatLook* look = FindChatLook(type); !look || look->HasTick) Dic_ChatType_Onoff.Set(type, isOn);
 }
 
 std::shared_ptr<CustumChatSetting> CustumChatSetting::FromJson(const std::string& Value) {

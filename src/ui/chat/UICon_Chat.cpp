@@ -23,8 +23,8 @@
 
 COMPONENT(UICon_Chat, UICon,
           FIELDS(ChatCon, Text_MainTab, InfinitScroll_Chat_, DropDown_ChatType, Chatting_InputField, ChatLimitBg,
-                 TextPic_HyperRink_Obj, ChatCon_InteractUser_, ChatCon_SettingCon_, SubTabScroll, SubTabCon,
-                 Button_Send, Obj_NoLines),
+                 TextPic_HyperRink_Obj, ChatCon_InteractUser_, ChatCon_SettingCon_, SubTabCon, Button_Send,
+                 Obj_NoLines),
           ACTIONS(ClickMainTab, ClickOption, ClickCustum, ClickSettingCon, RegistHrfCurPosTP, RemoveHrefEvent, SendChat,
                   ChatCheckRelease, ChatLimitRelease, Close))
 OPTIONAL(UICon_Chat, ClickMainTab) // for layouts with main tabs; the usual one only has those of the filters
@@ -50,7 +50,8 @@ void UICon_Chat::Open() {
     if (Object().ActiveInHierarchy()) return Close();
     if (!IsInit) Init();
     Log::Info("Cur_ChatSetting : {}", EnumName(Cur_ChatSetting));
-    ShowTab(StillThere(Cur_ChatSetting));
+    BackToLines(); // it may have been closed from its settings
+    ClickChatType(StillThere(Cur_ChatSetting));
     UICon::Open();
     UIManager::instance->CloseOthersAtLeft(enum_UICon::UICon_Chat);
     SetChatList();
@@ -60,22 +61,13 @@ void UICon_Chat::Open() {
 void UICon_Chat::Close() {
     if (!IsInit) Init();
     Chatting_InputField->SetText("");
-    if (shownBefore) ShowTab(StillThere(*shownBefore));
-    shownBefore.reset();
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
     if (ChatCon_InteractUser_) ChatCon_InteractUser_->Close();
     UICon::Close();
 }
 
 void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& name) {
-    if (!Object().ActiveInHierarchy()) {
-        Open();
-        shownBefore = Cur_ChatSetting;
-        ShowTab(enum_ChatSetting::Whisper);
-    }
-    UIManager& windows = *UIManager::instance;
-    if (windows.CheckUIActive(enum_UICon::UICon_Confirm_CharSelect)) // it would lie half below the chat
-        windows.UIClose(enum_UICon::UICon_Confirm_CharSelect);
+    if (!Object().ActiveInHierarchy()) Open();
     GetWhisperUniqueResult(result, unique, name);
 }
 void UICon_Chat::Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
@@ -137,7 +129,6 @@ void UICon_Chat::ClickHrf(const std::string& str_HrfRink) {
 
 void UICon_Chat::ShowLines(bool lines) {
     ShowPart(ChatCon, lines);
-    ShowPart(SubTabScroll, lines);
     WriteText(Text_MainTab, lines ? TabName(Cur_ChatSetting) : Words("UICon_Chat.ShowLines.Settings"));
 }
 void UICon_Chat::ClickOption() {
@@ -157,5 +148,5 @@ void UICon_Chat::BackToLines() {
 void UICon_Chat::ClickSettingCon() {
     BackToLines();
     SetChatList();
-    ShowTab(StillThere(Cur_ChatSetting)); // the player may have deleted the chosen filter in the settings
+    ClickChatType(StillThere(Cur_ChatSetting)); // the player may have deleted the chosen filter in the settings
 }

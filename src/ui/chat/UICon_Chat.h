@@ -89,7 +89,6 @@ public:
     Ref<Text> TextPic_HyperRink_Obj;
     Ref<ChatCon_InteractUser> ChatCon_InteractUser_;
     Ref<ChatCon_SettingCon> ChatCon_SettingCon_;
-    Ref<ScrollView> SubTabScroll;
     Ref<SceneObject> SubTabCon; // the parent of the tabs, which are found by their names
     Ref<Button> Button_Send;
     Ref<SceneObject> Obj_NoLines;
@@ -122,12 +121,10 @@ private:
     // Stores the chosen tab and a copy of the present filter.
     static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
     void ClickChatType(enum_ChatSetting Type); // the player presses a tab
-    void ShowTab(enum_ChatSetting Type);       // chooses it, as he does
-    void ReadTab(enum_ChatSetting Type);
     std::string TabName(enum_ChatSetting preset) const;
     bool IsDeleted(enum_ChatSetting preset) const; // whether it is a filter of the player that isn't in use
     int GetLastOffIndex() const; // the first of the player's filters that isn't in use; if all are, the last one
-    // The tab, or "all" if the player has deleted its filter or has left its party or clan.
+    // The tab, or "all" if the player has deleted its filter.
     enum_ChatSetting StillThere(enum_ChatSetting tab) const;
     static bool CheckBadge_New(const ChatSetting& filter); // it shows unread lines that the present filter hides
 
@@ -136,7 +133,6 @@ private:
     void ClickSendChatType(enum_ChatType type);
     void KeepChannel(); // the list beside the field shows the channel in use again
     static enum_ChatType DropDown_SendChatType_To_enum_ChatType(int position);
-    static bool IsWrittenIn(enum_ChatType type); // the list beside the field offers this channel
     void SetInputBtn();
     void OnEditEnd(const std::string& msg);
     void Set_After_ChatSend();
@@ -146,5 +142,4 @@ private:
 
     bool IsInit = false, isSubmitted = false;
     Color hintColor; // the usual colour of the hint in the field; it is red while the player must wait
-    std::optional<enum_ChatSetting> shownBefore; // the tab before a whisper began; it comes back when the window closes
 };

@@ -204,15 +204,11 @@ std::string UICon_Chat::TabName(Preset preset) const {
 }
 
 Preset UICon_Chat::StillThere(Preset tab) const {
-    return IsDeleted(tab) || WhyNobodyHears(tab) ? Preset::All : tab;
+    return IsDeleted(tab) ? Preset::All : tab;
 }
 
 void UICon_Chat::ClickChatType(Preset Type) {
     if (const auto* nobody = WhyNobodyHears(Type)) return ToastWords(nobody->Tab);
-    shownBefore.reset();
-    ShowTab(Type);
-}
-void UICon_Chat::ShowTab(Preset Type) {
     if (!Dic_ChatSetting_Icon.Contains(Type)) return Log::Error("등록되지 않은 버튼 종류 시도");
     for (const auto& [preset, icon] : Dic_ChatSetting_Icon) PaintIcon(preset, icon, preset == Type);
     s_CurSetting = Dic_ChatSetting[Type];
@@ -226,17 +222,9 @@ void UICon_Chat::ShowTab(Preset Type) {
         ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType->Open(GetLastOffIndex());
         return;
     }
-    ReadTab(Type);
-}
-// Shows the lines of the tab, and chooses its channel for writing if players can write there.
-void UICon_Chat::ReadTab(Preset Type) {
     BackToLines();
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     SetChatList();
-    const ChatLook* tab = FindTab(Type);
-    if (!tab || !IsWrittenIn(tab->Channel)) return;
-    ClickSendChatType(tab->Channel);
-    KeepChannel();
 }
 
 bool UICon_Chat::CheckBadge_New(const ChatSetting& filter) {

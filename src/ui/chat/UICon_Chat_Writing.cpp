@@ -35,9 +35,6 @@ Channel UICon_Chat::DropDown_SendChatType_To_enum_ChatType(int position) {
 int UICon_Chat::enum_ChatType_To_DropDown_SendChatType(Channel type) {
     return std::max(SendChannels().IndexOf(FindChatLook(type)), 0);
 }
-bool UICon_Chat::IsWrittenIn(Channel type) {
-    return SendChannels().Contains(FindChatLook(type));
-}
 
 void UICon_Chat::InitWriting() {
     List<std::string> names;
@@ -175,6 +172,7 @@ void UICon_Chat::OnEnter() {
     if (Pointer::Reaches(Chatting_InputField->Object())) PocusOn();
 }
 
+// A line with a link only goes out by the button.
 void UICon_Chat::OnEditEnd(const std::string& msg) {
-    if (!msg.empty() || CurHrf) SendChat();
+    if (!msg.empty() && !CurHrf) SendChat();
 }

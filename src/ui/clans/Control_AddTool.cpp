@@ -18,14 +18,6 @@
 COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Button_MemberClass, Button_Exile),
           ACTIONS(ClickBtn, Close))
 
-// For the clan's master all buttons are already in the row.
-static bool NeedsTools() {
-    return UICon_Munpa::Window().Leads() && !IsClanMaster();
-}
-bool Control_AddTool::TellsOf(const MunpaMemberData& member) {
-    return !member.msg.empty() || NeedsTools();
-}
-
 void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     const auto member = Game().dicMunpaMemberData.Get(unique);
     if (!member) return;
@@ -43,9 +35,6 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     AddToolCon->SetAnchoredPosition(place);
 
     const bool canUse = StandsOver(UICon_Munpa::MyClass(), MunpaMemberClass{member->mClass});
-    ShowPart(Button_MemberClass, NeedsTools());
-    ShowPart(Button_Exile, NeedsTools());
-    AddToolCon->SetHeight(NeedsTools() ? 300 : 140);
     SetUsable(Button_MemberClass, canUse);
     SetUsable(Button_Exile, canUse);
 }

@@ -7,11 +7,9 @@
 class Image;
 class RectTransform;
 class Text;
-struct MunpaMemberData;
 
 class Control_AddTool : public UICon {
 public:
-    static bool TellsOf(const MunpaMemberData& member); // whether the popup would show more than the row does
     using UICon::Open;
     void Open(uint32_t unique, const RectTransform& row);
     enum Tool { ChangeRank = 0, Exile = 5 };

@@ -18,8 +18,8 @@
 #include "ui/framework/Tabs.h"
 
 COMPONENT(Control_Management, UICon,
-          FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Button_Manage,
-                 Text_ManageTitle, Text_ManageExplain),
+          FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Text_ManageTitle,
+                 Text_ManageExplain),
           ACTIONS(ClickCheckMark, Modify_MunpaIntro, ClickManage, Close))
 
 static MunpaInfoCon& Clan() {
@@ -40,7 +40,6 @@ void Control_Management::SetManage() {
     for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = window.May(ClanRight::SetJoining);
     InputField_Intro->SetInteractable(window.May(ClanRight::WriteTexts));
     Text_ManageBtn->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
-    SetLit(Button_Manage, Clan().CanLeave());
     Text_ManageTitle->SetText(Text_ManageBtn->GetText());
     Text_ManageExplain->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM"));
 }

@@ -22,7 +22,6 @@ public:
     List<Ref<Image>> Button_CheckMark;
     List<Ref<SceneObject>> Image_CheckMark;
     List<Ref<Text>> Text_CheckMark;
-    Ref<Image> Button_Manage;
     Ref<InputField> InputField_Intro;
     Ref<Text> Text_ManageBtn, Text_ManageTitle, Text_ManageExplain;
 

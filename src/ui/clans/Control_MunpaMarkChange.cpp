@@ -24,10 +24,10 @@ COMPONENT(Control_MunpaMarkChange, UICon,
           FIELDS(SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, CustomConBtn, MarkConfirmCon, List_MarkInner,
                  List_MarkOutline, List_Colors, Obj_SelectMark, Obj_SelectColor, Img_ConfirmInner, Img_ConfirmOutline,
                  Obj_ResultMark, Obj_ResultFlag, Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner,
-                 Img_ResultFlagOutline, displayImage, Obj_InfoText, control_ReadyMarks, Img_Found, Btn_Back,
-                 Btn_Confirm, Text_Confirm, Whole, Img_WholeInner, Img_WholeOutline, Obj_SampleTab),
+                 Img_ResultFlagOutline, displayImage, Obj_InfoText, control_ReadyMarks, Img_Found, Btn_Confirm,
+                 Text_Confirm, Whole, Img_WholeInner, Img_WholeOutline, Obj_SampleTab),
           ACTIONS(ClickInnerMark, ClickOutlineMark, ClickShowFlagSample, ClickReadyMarks, ClickConfirm,
-                  ClickCustomImage, ClickSelectGalleryImage, ClickFound, ClickBack, Close))
+                  ClickCustomImage, ClickSelectGalleryImage, ClickFound, Close))
 
 namespace {
 void PutOnto(const Ref<SceneObject>& mark, SceneObject& target) {
@@ -138,7 +138,6 @@ void Control_MunpaMarkChange::GoTo(Step next) {
     ShowPart(SelectMarkBgCon, next == Step::Border);
     ShowPart(CustomCon, next == Step::Picture);
     ShowPart(MarkConfirmCon, next == Step::Result);
-    ShowPart(Btn_Back, next != Step::Symbol);
     ShowWhole();
     ShowConfirm();
 }
@@ -168,12 +167,6 @@ void Control_MunpaMarkChange::ClickConfirm() {
         return Game().networkMain->ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx,
                                                      iCurrentMarkBgColorIdx);
     }
-}
-void Control_MunpaMarkChange::ClickBack() {
-    if (step == Step::Result && IsOwnPicture()) return GoTo(Step::Picture);
-    if (step == Step::Result) return LetChoose(Step::Border);
-    if (step == Step::Picture) Reset(); // going back discards the picture that he had chosen
-    LetChoose(Step::Symbol);
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {
     const bool isCustom = IsOwnPicture();

@@ -29,7 +29,6 @@ public:
     void ClickShowFlagSample(bool isFlag); // in the last step: shows the new mark on a flag, or alone
     void ClickReadyMarks();                // offers the ready-made marks instead
     void ClickConfirm();                   // goes on to the next step; in the last one, sends the new mark
-    void ClickBack();                      // goes back to the previous step
 
     // --- A picture of the player's own (Control_MunpaMarkChange_Picture.cpp)
     void ClickCustomImage();        // asks the server whether the clan may use a picture
@@ -49,7 +48,6 @@ public:
     Ref<Image> displayImage; // the picture that the player has chosen
     Ref<SceneObject> Obj_InfoText;
     List<Ref<Image>> Img_Found;
-    Ref<SceneObject> Btn_Back;
     Ref<Image> Btn_Confirm;
     List<Ref<Text>> Text_Confirm; // the two labels of Btn_Confirm: "next" and "done"
     Ref<SceneObject> Whole;       // a preview of the symbol and the border together

@@ -189,7 +189,7 @@ void Control_MunpaRaid_Info::SetObjActive() {
     const bool isDungeon = munpaDungeonData != nullptr;
     const bool SummonCostPermission = MayCall(data->iSpawnType);
     for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);
-    ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && State() != CanEnter);
+    ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission);
     ShowPart(RewardBtn, isDungeon);
     ShowPart(Text_Rewards, !isDungeon); // for the dungeon, the button RewardBtn says it
 }

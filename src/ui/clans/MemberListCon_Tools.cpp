@@ -72,8 +72,7 @@ void MemberListCon::ExileResult() {
 // --- The popup beside a member's row
 
 void MemberListCon::AddToolOpen(ListItem_Munpa& row) {
-    const auto member = Game().dicMunpaMemberData.Get(row.Member);
-    if (row.Member == Game()._PlayData->CharUnique || !member || !Control_AddTool::TellsOf(*member)) return;
+    if (row.Member == Game()._PlayData->CharUnique || !Game().dicMunpaMemberData.Contains(row.Member)) return;
     selection.Choose(row.Member, &row);
     UICon_Munpa::Window().Control_AddTool->Open(row.Member, *row.Object().Rectangle());
 }

@@ -115,6 +115,7 @@ void MunpaBuffInfoCon::ShowChosen() {
     ShowPart(Text_Power, !buff);
     ShowContentsPower(Text_Power, PowerOf::Raids);
     ShowPart(Text_StatEffTitle, buff);
+    ShowPart(Btn_Buy, buff);
     RentalButtonUpdate(isHeld);
     _RaidBuffList->SetRemainTime(iSelectedId);
     Text_StatEfflist->SetText("");
@@ -132,8 +133,9 @@ void MunpaBuffInfoCon::ShowChosen() {
 // --- Renting and buying
 
 void MunpaBuffInfoCon::RentalButtonUpdate(bool IsRentalButton) {
-    ShowPart(Btn_Buy, IsRentalButton);
-    SetUsable(Btn_Buy->GetComponent<Image>(), UICon_Munpa::May(ClanRight::RentBuffs));
+    const Ref<Image> button = Btn_Buy->GetComponent<Image>();
+    SetUsable(button, IsRentalButton && UICon_Munpa::May(ClanRight::RentBuffs));
+    SetWhyDead(button, Words(IsRentalButton ? "UI.MUNPA.LEADERS_ONLY" : "UI.MUNPA_RAID_BUFF.BUY_FIRST"));
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
     Game().networkMain->MunpaBuffRent(iSelectedId);

@@ -46,8 +46,8 @@ void MunpaFoundationCon::ShowTerms() {
     Text_NeedLevel->SetText(NeededLevelLine(CP_Munpa_Make::LeastLevel));
     TextColours::PaintNeed(Text_NeedLevel, HasLevel());
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, CP_Munpa_Make::Price, enum_CostType::Coin);
-    SetUsable(Button_Foundation, HasLevel() && canPay);
-    SetWhyDead(Button_Foundation, HasLevel() ? ShortageText(enum_CostType::Coin, CP_Munpa_Make::Price) : WhyTooEarly());
+    SetUsable(Button_Foundation, canPay);
+    SetWhyDead(Button_Foundation, ShortageText(enum_CostType::Coin, CP_Munpa_Make::Price));
 }
 void MunpaFoundationCon::SetMark() {
     ShowTerms();

@@ -43,7 +43,7 @@ COMPONENT(MunpaInfoCon, UICon,
                  Text_Info_Lv, Text_Info_Exp, Image_Info_ExpFillAmount, Text_Info_MemberCnt, Text_Info_Rank,
                  Text_Info_Gold, Text_Info_Coin, Text_Info_Station, Text_Info_StationDate, Text_Info_Attendance,
                  Text_Info_Intro, Text_Info_Notice, Text_NoNotice, Btn_Modify, Btn_Settings, Control_ChangeNoticeCon,
-                 InputField_Notice, _Text_NoticeOver, Text_Button_BreakUp, Button_BreakUp, ListItem_Munpa_WeeklyRank,
+                 InputField_Notice, _Text_NoticeOver, Text_Button_BreakUp, ListItem_Munpa_WeeklyRank,
                  _Obj_WeeklyRank_None, _obj_Badge_Parent_Alliance, Text_AllianceTab, Obj_AllianceTabSelected,
                  _InfinitScroll, _Obj_Munpa_Aliiance_None, Text_Info_AllianceCnt, Button_Alliance, Text_Info_Alliance,
                  Control_Management, Control_Donation, Control_Attendance, Control_Boon, Control_History),
@@ -87,7 +87,6 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     InputField_Notice->SetInteractable(window.May(ClanRight::WriteTexts));
     Text_Button_BreakUp->SetText(
         Words(IsClanMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
-    SetLit(Button_BreakUp, CanLeave());
     SetWeeklyRank();
     ClickAllianceTab(Enemies);
 }

@@ -47,7 +47,6 @@ public:
     void ClickBoon();
     void ClickManagement(); // opens the settings: who may join, and the introduction
     void ClickBreakUp();    // leaves the clan; if the player is its master, dissolves it
-    bool CanLeave() const;  // a master can't dissolve the clan while it has other members
 
     // --- Allies and enemies
     enum RelationTab { Enemies, Allies, Proposals };
@@ -67,7 +66,7 @@ public:
     Ref<SceneObject> MunpaInfoUICon; // the whole page, hidden until the first answer of the server
     Ref<Image> Image_Info_Mark, Image_Info_MarkBg;
     Ref<Text> Text_Info_MunpaName, Text_Info_MasterName, Text_Info_Lv, Text_Info_Exp;
-    Ref<Image> Image_Info_ExpFillAmount, Button_BreakUp;
+    Ref<Image> Image_Info_ExpFillAmount;
     Ref<Text> Text_Info_MemberCnt, Text_Info_Rank, Text_Info_Gold, Text_Info_Coin, Text_Info_Station,
         Text_Info_StationDate, Text_Info_Attendance, Text_Info_Intro, Text_Info_Notice, Text_NoNotice;
     // The buttons for a new notice and for the settings, for leaders of the clan.

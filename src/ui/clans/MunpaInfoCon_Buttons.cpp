@@ -135,12 +135,8 @@ void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const 
     Control_History->SetConfirm_History(MunpaHistory, MunpakillLog);
 }
 
-bool MunpaInfoCon::CanLeave() const {
-    return !IsClanMaster() || MyMunpaData().memberCnt <= 1;
-}
 void MunpaInfoCon::ClickBreakUp() {
     if (OwnClanUnique() == 0) return;
-    if (!CanLeave()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
     if (IsClanMaster())
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes([] { ClanOrders::Dissolve(); }),
                                               {.Content = Words("UI.BANGPA.DISMISSAL.CONFIRM.24HOUR"),

@@ -161,7 +161,6 @@ void MunpaManagementCon::RenamingAnswered(int step) {
     ToastWords("NetworkProcess.ReceiveMunpaNameChange.820.64", true);
     NameChangeInput->Close();
     Open();
-    ClickSubTab(Management); // the tab in which the name was changed
 }
 void MunpaManagementCon::ChangeNameResult() {
     AskForClanMoney(Words("MunpaManagementCon.ChangeNameResult.305.44"), CP_MUNPA_NAME_CHANGE::Price,

@@ -74,11 +74,6 @@ static bool IsOfOthers(int castleIndex) {
     return castle && !IsOwnClan(castle->stSaveData._ui32OwnerClanunique);
 }
 
-static bool HasNothingToShare(int castleIndex) {
-    const CastleInfoData* castle = KnownCastle(castleIndex);
-    return castle && castle->i64UseDiaBalance <= 0 && castle->i64UseYepjeonBalance <= 0;
-}
-
 void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     const stCastleSaveInfo& castle = CastleData.stSaveData;
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle._i32CastleIndex);
@@ -106,9 +101,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_CumulativeGold->SetText(MoneyText(CastleData.i64CastleYepjeonBalance, enum_CostType::Coin));
     _Text_UseDia->SetText(MoneyText(CastleData.i64UseDiaBalance, enum_CostType::Gold));
     _Text_UseGold->SetText(MoneyText(CastleData.i64UseYepjeonBalance, enum_CostType::Coin));
-    for (const Ref<Image>& button : {Button_Tariff, Button_Distribution})
-        SetLit(button, !IsOfOthers(castle._i32CastleIndex)); // a press says why it isn't possible
-    if (HasNothingToShare(castle._i32CastleIndex)) SetLit(Button_Distribution, false);
+    SetLit(Button_Tariff, !IsOfOthers(castle._i32CastleIndex)); // a press says why it isn't possible
 }
 
 void MunpaManagementCon::ClickCastleTariff() {
@@ -116,7 +109,5 @@ void MunpaManagementCon::ClickCastleTariff() {
     UIManager::instance->Confirm_CastleTariff(_iCastleIndex);
 }
 void MunpaManagementCon::ClickCastleDistribution() {
-    if (IsOfOthers(_iCastleIndex)) return ToastWords("UI.MUNPA_DISTRIBUTION.NOT_OWNER_ERROR");
-    if (HasNothingToShare(_iCastleIndex)) return ToastWords("UI.MUNPA_DISTRIBUTION.NOTHING");
     UIManager::instance->Confirm_CastleDistribution(_iCastleIndex);
 }

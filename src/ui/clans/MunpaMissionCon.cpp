@@ -24,14 +24,12 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/hud/dialogs/DialogParts.h"
-#include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/AfterReward.h"
 
 COMPONENT(ListItem_Munpa_Mission, ListItem,
           FIELDS(Text_Title, Text_Expain, Image_CurTarget, Text_CurTarget_Value, Image_ButtonState, Image_Badge,
-                 Text_ButtonState, Go_Proof, Go_Exp, Go_Contribution, Text_Coin, Text_Exp_Value, Text_MunpaCoin,
-                 Button_Way),
-          ACTIONS(ClickQuestAccept, ClickWay))
+                 Text_ButtonState, Go_Proof, Go_Exp, Go_Contribution, Text_Coin, Text_Exp_Value, Text_MunpaCoin),
+          ACTIONS(ClickQuestAccept))
 COMPONENT(Control_MissionInfo, UICon,
           FIELDS(Text_Title, Text_Explain, Text_MunpaCoinValue, Text_CoinValue, Text_ExpValue),
           ACTIONS(ClickAccept, Close))
@@ -72,16 +70,7 @@ void MunpaMissionCon::MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions)
 }
 
 void MunpaMissionCon::Setting(int refreshes) {
-    const TextData_MunpaMission& missions = TextDataHolder::GetTextData_MunpaMission();
-    const bool isAnyFree = std::ranges::any_of(missions.dic_Week_MissionData.Keys(), [&](int key) {
-        // An accepted mission stays in the list until its reward is taken.
-        const MissionState state = missions.Get_MissionState(key);
-        return state == MissionState::UnAccepted || state == MissionState::Success;
-    });
-    const bool canChange = refreshes > 0 && isAnyFree;
-    SetUsable(Img_MissionResetBtn, canChange);
-    SetWhyDead(Img_MissionResetBtn,
-               Words(refreshes > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.2" : "UI.REQUEST.Refresh.ERROR.MSG.1"));
+    SetUsable(Img_MissionResetBtn, refreshes > 0);
     ListMissions();
 }
 void MunpaMissionCon::ListMissions() {
@@ -161,7 +150,6 @@ void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {
     };
     _MissionState = state;
     ShowPart(Image_Badge, state == MissionState::Success_Wait);
-    ShowPart(Button_Way, state == MissionState::UnSuccess);
     switch (state) {
     case MissionState::Success: return show(ButtonPicture::Plain, false, Words("UI.Sujib.List.Completion"));
     case MissionState::Success_Wait: return show(ButtonPicture::Golden, true, Words("UI.Achievement.Rewarded"));
@@ -176,9 +164,6 @@ void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {
 }
 void ListItem_Munpa_Mission::ClickQuestAccept() {
     UICon_Munpa::Window().MunpaMissionCon->ClickReward(*this);
-}
-void ListItem_Munpa_Mission::ClickWay() {
-    QuestTapCon::ClickMunpaQuestList(i32MissionKey);
 }
 
 // --- The window before a mission is accepted

@@ -17,7 +17,6 @@ public:
     // key: the mission's number in the table of quests.
     void Setting(int key, MissionState state, const _TextData_QuestInfo_New& quest, const MunpaMission_Data& mission);
     void ClickQuestAccept(); // accepts the mission, gives it up or takes its reward
-    void ClickWay();         // leads the character to the mission's target
 
     MissionState _MissionState = MissionState::Lock;
     int i32MissionKey = 0; // the mission's number in the table of quests
@@ -26,7 +25,7 @@ public:
     Ref<Image> Image_CurTarget;
     Ref<Text> Text_CurTarget_Value;
     Ref<Image> Image_ButtonState;
-    Ref<SceneObject> Image_Badge, Button_Way;
+    Ref<SceneObject> Image_Badge;
     Ref<Text> Text_ButtonState;
     Ref<SceneObject> Go_Proof, Go_Exp, Go_Contribution;
     Ref<Text> Text_Coin, Text_Exp_Value, Text_MunpaCoin;

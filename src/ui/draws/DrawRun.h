@@ -18,6 +18,12 @@ public:
         BeginDraws(count, 0);
         bRetryCheck = !isLimited;
     }
+    // The window with the results offers no other one then.
+    void BeginDrawsOfOlderShop(int count) {
+        BeginBoughtDraws(count, true);
+        isOfOlderShop = true;
+    }
+    bool AreOfOlderShop() const { return isOfOlderShop; }
     int DrawsLeft() const { return remainGachaCnt - 1; } // after the one whose results are shown
     int AllDraws() const { return useItemCnt; }
     uint64_t StackOfDraws() const { return GachaUnique; }
@@ -44,5 +50,5 @@ private:
     int useItemCnt = 1;         // how many there are in all
     uint64_t GachaUnique = 0;   // the stack; 0: the draws are bought
     bool needGachaSkip = false; // there are several, and the last one hasn't been shown yet
-    bool autoSynthesisCheck = false, bRetryCheck = true;
+    bool autoSynthesisCheck = false, bRetryCheck = true, isOfOlderShop = false;
 };

@@ -95,12 +95,9 @@ Routine GachaResultCon::AllOpenCroutine() {
     constexpr int FirstByHand[]{ToInt(Rare), ToInt(Hero), ToInt(Legend), NoGrade};
     const uint32_t choice = Settings::ETC_GachaManualOpenGradeLimit.Read();
     const int byHand = choice < std::size(FirstByHand) ? FirstByHand[choice] : NoGrade;
-    List<Ref<ListItem_GachaResult>> plain, good;
-    for (const Ref<ListItem_GachaResult>& card : Cards())
-        if (card->IsClose()) (card->GetGrade() < byHand ? plain : good).Add(card);
     int opened = 0;
-    for (const Ref<ListItem_GachaResult>& card : plain.Empty() ? good : plain) {
-        if (!card->IsClose()) continue; // the player has opened it meanwhile
+    for (const Ref<ListItem_GachaResult>& card : Cards()) {
+        if (!card->IsClose() || card->GetGrade() >= byHand) continue; // he may have opened it meanwhile
         card->Open(true);
         ++opened;
         co_await Seconds(0.066f);
@@ -109,7 +106,7 @@ Routine GachaResultCon::AllOpenCroutine() {
     for (const Ref<ListItem_GachaResult>& card : Cards())
         while (!card->IsClose() && !card->IsOpen()) co_await NextFrame();
     ShowPart(_LockObject, false);
-    ShowPart(_AllOpenButton, !AreAllOpen()); // the best cards are left for another press
+    ShowPart(_AllOpenButton, !AreAllOpen());
 }
 
 // --- Skipping the show before the results

@@ -17,8 +17,8 @@ class Text;
 class GachaResultCon : public Component {
 public:
     void SetResultList(const ShownDraw& draw); // shows these results, face down
-    void ClickAllOpen(); // opens all cards except the best ones; those open one by one, or with another press
-    void ClickPerformanceSkipButton(); // switches the shows before results off, or on again
+    void ClickAllOpen();                       // opens all cards except the best ones, which the player opens himself
+    void ClickPerformanceSkipButton();         // switches the shows before results off, or on again
     static bool SkipsShows();
 
     Ref<SceneObject> _OneContainer, _MultiHalfContainer, _MultiContainer; // for 1 card, for 2 to 4 cards, and for more

@@ -25,7 +25,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -141,9 +140,9 @@ void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
 void UICon_Confirm_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
     const int cost = hasMaterial ? Trade.Cost(_ListItem_EnchantMaterial->ShownRow()) : 0;
-    const bool canPay = PriceLook::ShowPrice(_Text_Cost, cost, enum_CostType::Coin);
+    PriceLook::ShowPrice(_Text_Cost, cost, enum_CostType::Coin);
     ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
-    SetLit(_Btn_OptionTrade, hasMaterial && canPay);
+    SetLit(_Btn_OptionTrade, hasMaterial);
 }
 
 // --- The exchange of options
@@ -166,8 +165,6 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
     if (Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT) || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_CHOICE))
         return ToastUnderWay("UI.UpgradeCon.OptionTrade.Change.Progress");
     if (RefusesLocked(*material)) return;
-    if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->ShownRow()); Game().money < cost)
-        return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");
     if (_bWarring() || !RisksTreasure()) return ChangeRequest();
     const auto answer = [this](bool confirm, bool bCheck) {
         if (!confirm) return;

@@ -1,12 +1,10 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -27,11 +25,9 @@
 #include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/KnownButtons.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Upgrade, UICon,
@@ -103,24 +99,9 @@ int PlaceOf(UICon_Upgrade_MainTab tab) { // the tab's place in mainTabs; their n
 void UICon_Upgrade::Created() {
     for (const MainTabRow& row : mainTabs)
         if (const Panel panel = row.PanelIn(*this)) panel->Initialize(*this);
-    if (const Ref<SceneObject> cross = KnownButtons::CrossOf(*this))
-        cross->GetComponent<Button>()->OnClick.Add(this, &UICon_Upgrade::GoBack); // called after the window has closed
-}
-
-// The window that closes when this one opens, and opens again afterwards.
-static std::optional<Kind> WindowBefore() {
-    for (const Kind kind : {Kind::UICon_Inven, Kind::UICon_Charinfo, Kind::UICon_New_ItemBook})
-        if (UIManager::instance->IsUIConActive(kind)) return kind;
-    return std::nullopt;
-}
-void UICon_Upgrade::GoBack() {
-    if (!cameFrom || IsLedByTutorial()) return;                // the tutorial leads the player itself
-    if (UIManager::instance->CheckUIActive(*cameFrom)) return; // the player has opened that window again over this one
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->UIOpen(*cameFrom);
 }
 
 void UICon_Upgrade::OpenWindow() {
-    if (!Object().ActiveSelf()) cameFrom = WindowBefore();
     UICon::Open();
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     ShowPart(BlockPanel, false);
@@ -188,7 +169,6 @@ void UICon_Upgrade::Close() {
 void UICon_Upgrade::EscapeClose() {
     if (ItemUpgradeTry && ItemUpgradeTry->Object().ActiveInHierarchy()) return ItemUpgradeTry->Close();
     Close();
-    GoBack();
 }
 
 // --- Tabs

@@ -144,7 +144,6 @@ protected:
 
 private:
     void OpenWindow(); // opens the window without choosing a tab
-    void GoBack();     // reopens the window from which the player came, after he has closed this one himself
     void CloseTry();
     void ShowSharedParts();                    // shows the parts that the open panel uses
     void ShowBag(BagTab tab, bool startsAnew); // startsAnew: the list starts at the top, and nothing is chosen
@@ -159,5 +158,4 @@ private:
     KeptChoice skip{EffSkipCon, EffSkip_CheckMark, "UICon_Upgrade_EffSkip"};
     KeptChoice stage{EffStageCon, EffStage_CheckMark, "UICon_Upgrade_EffStage"};
     KeptChoice spareFailed{EffFailCon, _UpgradeFailExcept_CheckMark, "UICon_Upgrade_EffFail"};
-    std::optional<enum_UICon> cameFrom;
 };

@@ -8,21 +8,11 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "tables/items/TextData_ItemInfo.h"
-#include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-
-namespace {
-bool CanHaveOptions(int item) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    return row && OptionTrade::CanDraw(*row);
-}
-} // namespace
 
 // --- The button that starts an attempt
 
@@ -41,16 +31,14 @@ void UICon_Upgrade::ButtonToUnabel(ButtonState state) {
     SetButtonLook(_Image_UpgradeBtn, state == Ready ? Look::Lit : Look::Pale);
     ShowPart(BlockPanel, false);
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
-    const bool leadsToOptions = target && inventap != Unranked && CanHaveOptions(target->index);
-    SetButtonLook(_Image_To_OptionTradeTapBtn, leadsToOptions ? Look::Lit : Look::Pale);
+    SetButtonLook(_Image_To_OptionTradeTapBtn, target && inventap != Unranked ? Look::Lit : Look::Pale);
     if (target && target->bDamage) SetButtonLook(_Image_UpgradeBtn, Look::Dead);
 }
 
 void UICon_Upgrade::ClickOptionTradeButton() {
     const auto& target = UpgradeCon->Target();
     if (!target) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
-    if (inventap == Unranked || !CanHaveOptions(target->index))
-        return TellRefusal(ENUM_ALL_ERROR_STATCHANGE_RESULT_IMPOSSIBLE);
+    if (inventap == Unranked) return TellRefusal(ENUM_ALL_ERROR_STATCHANGE_RESULT_IMPOSSIBLE);
     UIManager::instance->ConfirmWin_OptionTrade();
 }
 
@@ -78,8 +66,9 @@ Ref<UpgradeCon_Charms> UICon_Upgrade::PanelWithCharms() const {
     return _UpgradeConBase.As<UpgradeCon_Charms>();
 }
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
+    using enum UpgradeCon_Charms::WhyNot;
     const auto panel = PanelWithCharms();
-    const bool areShown = panel && panel->OffersCharms();
-    if (panel && !areShown) panel->DropProtection();
-    ShowPart(_ItemProtectCon, areShown);
+    const auto why = panel ? panel->WhyNotProtected() : NotOffered;
+    if (panel && (why == NotOffered || why == TooHigh)) panel->DropProtection();
+    ShowPart(_ItemProtectCon, why != NotOffered);
 }

@@ -21,7 +21,6 @@
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/login/LoadingUIManager.h"
@@ -92,41 +91,16 @@ void UpgradeCon::ClickFuntion() {
     if (const char* why = WhyNoStep(*target)) return ToastWords(why);
     if (RefusesLocked(*material)) return;
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
-    if (IsDear()) return AskAboutPrice();
     TryUnlessRisky();
 }
 void UpgradeCon::TryUnlessRisky() {
     const auto& target = Target();
-    if (!target) return;
     const int group = MaterialSpecialIndex();
     const auto* row = _itemIcon_Equip->itemInfo;
     if (!bIsProtectedItem && !_bWarring() && group != EnchantGroup::Lowers &&
         WarringReinforcement(row ? row->iItem_ItemRank : 0, target->reinforcement, group))
         return AskAboutRisk();
     SetUpgradeTry();
-}
-
-// Whether the player must be asked about the price, as it takes at least a tenth of his coins. After he has agreed, he
-// is asked again for the same item when the price has risen by more than a fifth.
-bool UpgradeCon::IsDear() const {
-    constexpr int Part = 10, Pocket = 1000; // a tenth of his coins; prices below 1000 are never asked about
-    const int64_t highestAgreed = agreedPrice + agreedPrice / 5;
-    const bool isAgreed = agreedFor == Target()->unique && NeedMoney <= highestAgreed;
-    return NeedMoney >= Pocket && NeedMoney * Part >= Game().money && !isAgreed;
-}
-void UpgradeCon::AskAboutPrice() {
-    const auto answer = [this, unique = Target()->unique](bool confirm) {
-        if (!confirm || !Target() || Target()->unique != unique) return;
-        agreedFor = unique;
-        agreedPrice = NeedMoney;
-        TryUnlessRisky();
-    };
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, answer},
-        {.Content = GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>",
-                                                 PriceLook::CostText(NeedMoney, enum_CostType::Coin)),
-         .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>",
-                                               PriceLook::HeldText(Game().money - NeedMoney, enum_CostType::Coin))});
 }
 
 // Whether the next step may break the item, or damage it if its step is high. If the table has no entry, every step

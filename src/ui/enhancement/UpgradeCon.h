@@ -82,8 +82,6 @@ private:
 
     // --- What is asked before an attempt
     const char* WhyNoStep(const ItemLiveData_New& target) const; // null if the stone can change the item's step
-    bool IsDear() const;
-    void AskAboutPrice();
     void TryUnlessRisky();
     void AskAboutRisk();
     void ConfirmNoneProtectedError(bool confirm, bool bCheck); // the answer; bCheck: he isn't warned any more
@@ -125,8 +123,6 @@ private:
     // Shows the check box "without animation" if the chosen item and stone allow it.
     void SetEffectSkip_Funtion_OnOff();
 
-    UpgradeAttempt attempt;  // the last one
-    uint64_t agreedFor = 0;  // the item for which the player has agreed to the price
-    int64_t agreedPrice = 0; // the price to which he agreed last
+    UpgradeAttempt attempt; // the last one
     ShowMusic music;
 };

@@ -17,24 +17,19 @@
 COMPONENT(UpgradeCon_Charms, UpgradeCon_Base, FIELDS(), ACTIONS())
 
 auto UpgradeCon_Charms::WhyNotProtected() const -> std::optional<WhyNot> {
+    if (!TextDataHolder::GetTextData_Define()._bUseItemProtect || !isEquipTap() ||
+        !EnchantGroup::AllowsCharms(MaterialSpecialIndex()))
+        return WhyNot::NotOffered;
     const auto isTooHigh = [](uint64_t unique) {
         const Item item = Game().inventoryItems_New.Get(unique);
         return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
     };
     if (std::ranges::any_of(Remaining(), isTooHigh)) return WhyNot::TooHigh;
-    if (!TextDataHolder::GetTextData_Define()._bUseItemProtect || !isEquipTap() ||
-        !EnchantGroup::AllowsCharms(MaterialSpecialIndex()))
-        return WhyNot::NotOffered;
     const auto& charms = _ListItem_EnchantLucky->Owned();
     const auto* stone = _ListItem_EnchantMaterial->ShownRow();
     const bool isLocked = charms && !charms->MayBeSpent();
     if (isLocked || (stone && !CharmsServe(stone->iItem_Index, stone->iSpecialIndex))) return WhyNot::Refused;
     return std::nullopt;
-}
-
-bool UpgradeCon_Charms::OffersCharms() const {
-    const auto why = WhyNotProtected();
-    return why != WhyNot::TooHigh && why != WhyNot::NotOffered;
 }
 
 void UpgradeCon_Charms::SwitchProtection(bool isOn) {
@@ -49,7 +44,6 @@ void UpgradeCon_Charms::ShowCharms(int stone, int needed) {
     slot.SetCharms(hasStone ? std::optional(needed) : std::nullopt);
     if (!hasStone) return;
     const int held = ListItem_EnchantMaterial::HeldCharms();
-    ShowPart(_parent->ItemProtect_CheckMark->Parent(), held > 0); // without a charm the check box makes no sense
     if (held == 0 || held < slot.NeededCharms()) DropProtection();
 }
 int UpgradeCon_Charms::ChosenStone() const {

@@ -8,13 +8,12 @@ class UpgradeCon_Charms : public UpgradeCon_Base {
 public:
     // Why charms can't protect the chosen items now.
     enum class WhyNot {
+        NotOffered, // neither the window nor this stone has a use for charms, so the player doesn't see them
         TooHigh,    // one of them has reached a step from which nothing protects it
-        NotOffered, // neither the window nor this stone has a use for charms
         Refused     // they are locked, or the stone is one of feasts
     };
     std::optional<WhyNot> WhyNotProtected() const; // empty if they can
     bool CheckUseProtectItem() const { return !WhyNotProtected(); }
-    bool OffersCharms() const; // whether the player sees them, even if he can't use them now
 
     virtual void ClickProtectedCheck() = 0; // asks whether the items shall be protected, or ends that
     void SwitchProtection(bool isOn);

@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/enums/ItemKinds.h"
@@ -13,8 +14,9 @@
 #include "ui/enhancement/FiveGemSlot.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UpgradeCon_FiveSotrn, UpgradeCon_Stone, FIELDS(Lst_fiveGemSlots, _Text_CurSeletedStornName),
+COMPONENT(UpgradeCon_FiveSotrn, UpgradeCon_Stone, FIELDS(Lst_fiveGemSlots, SeletedSoketIcon, _Text_CurSeletedStornName),
           ACTIONS(ClickCurSlot))
 
 UpgradeCon_FiveSotrn::UpgradeCon_FiveSotrn()
@@ -55,7 +57,10 @@ void UpgradeCon_FiveSotrn::ClickCurSlot(int i) {
     for (int slot = 0; slot < Lst_fiveGemSlots.Count(); ++slot)
         ShowPart(Lst_fiveGemSlots[slot]->_Obj_Check, slot == _iSelecedSlot);
     const std::string engraved = isThere ? EngravedOption(*Equipment(), i) : "";
-    _Text_CurSeletedStornName->SetText(engraved);
+    const int stone = isThere ? Lst_fiveGemSlots[i]->_itemIcon_New->index : 0;
+    const bool isBound = isThere && Equipment()->boundType;
+    SeletedSoketIcon->SetItemIcon(stone, isBound);
+    _Text_CurSeletedStornName->SetText(stone != 0 ? GameNames::RankedItem(stone, 0, isBound) + "\n" + engraved : "");
     _parent->SetExplainText(
         Words(engraved.empty() ? "UI.UpgradeCon.FiveSotrn.About" : "UI.UpgradeCon.FiveSotrn.Again"));
     SetButtonImage();

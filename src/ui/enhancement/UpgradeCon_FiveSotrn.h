@@ -16,7 +16,9 @@ public:
     void NetworkResult(int result, const ItemInfo_New& item);
 
     List<Ref<FiveGemSlot>> Lst_fiveGemSlots;
-    Ref<Text> _Text_CurSeletedStornName; // the option in the chosen socket
+    // The stone in the chosen socket; its name and its option.
+    Ref<ItemIcon_New> SeletedSoketIcon;
+    Ref<Text> _Text_CurSeletedStornName;
     int _iSelecedSlot = -1;
 
 protected:

@@ -21,8 +21,8 @@
 #include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(UpgradeEffectText, Component, FIELDS(Text_Name, Text_Before, Text_After), ACTIONS())
-COMPONENT(UpgradeCon_Reforge, UpgradeCon_Stone,
-          FIELDS(_Text_CurReinfore, Text_NextReinfore, list_UpgradeEffectText, Obj_Limit), ACTIONS())
+COMPONENT(UpgradeCon_Reforge, UpgradeCon_Stone, FIELDS(_Text_CurReinfore, Text_NextReinfore, list_UpgradeEffectText),
+          ACTIONS())
 
 static constexpr DictionaryType stats[] = {DictionaryType::First, DictionaryType::Second, DictionaryType::Third};
 
@@ -104,7 +104,6 @@ static void SetForgeEffet2(UpgradeEffectText& line, const ReforgeData& reforging
 void UpgradeCon_Reforge::SetMaterialText() {
     const Item &item = Equipment(), &stone = Stone();
     const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
-    ShowPart(Obj_Limit, next && !TextData_ItemReforge::HasStepLeft(*item));
     Text_NextReinfore->SetText(next ? Trim(Becomes) + "  " + WidePlusText(item->_ForgeValue + 1) : "");
     const ReforgeData* reforging = item ? ReforgingOf(*item) : nullptr;
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i)
@@ -126,6 +125,12 @@ void UpgradeCon_Reforge::Send(uint64_t equipment, uint64_t stone) {
     Game().networkMain->ItemReforgeTry(static_cast<int64_t>(equipment), static_cast<int64_t>(stone));
 }
 
+void UpgradeCon_Reforge::FinishSuccess() {
+    UpgradeCon_Stone::FinishSuccess();
+    if (!Equipment() || CanWork(*Equipment())) return;
+    ToastWords(Refusal()); // that was the last step, so only the stone stays
+    ClickEquipItem(0);
+}
 void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
     const Item* item = tried ? Game().inventoryItems_New.Find(tried->unique) : nullptr;
     if (item && result == 0) (*item)->_ForgeValue = detail;

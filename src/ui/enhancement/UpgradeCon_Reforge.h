@@ -16,7 +16,6 @@ public:
 
     Ref<Text> _Text_CurReinfore, Text_NextReinfore; // the present step, and the next one
     List<Ref<UpgradeEffectText>> list_UpgradeEffectText;
-    Ref<SceneObject> Obj_Limit; // says that the item has to be enhanced first
 
 protected:
     bool IsStone(const ItemRow& row) const override;
@@ -26,6 +25,7 @@ protected:
     void SetEquipText() override;
     void SetMaterialText() override;
     void Send(uint64_t equipment, uint64_t stone) override;
+    void FinishSuccess() override;
 
 private:
     static const ReforgeRateData* NextStep(const ItemLiveData_New& equipment); // null if the table has no further step

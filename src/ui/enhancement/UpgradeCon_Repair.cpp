@@ -187,7 +187,6 @@ void UpgradeCon_Repair::SetEquipText() {
     const ItemRow* row = RowOf(item);
     ShowPart(_ItemStepInfoCon, row != nullptr);
     ShowPart(_Obj_OptionStat, row != nullptr);
-    ShowPart(_ListItem_RepairMaterial, row != nullptr);
     ShowPart(Obj_NoTarget, !row);
     for (const Ref<ListItem_UpgradeStat>& line : _ListItem_UpgradeStat) ShowPart(line, false);
     if (!row) {

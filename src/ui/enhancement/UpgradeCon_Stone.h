@@ -81,7 +81,7 @@ protected:
     bool Renew(int result, const ItemInfo_New& item);
     void ShowRefusal(int result);
     void ShowSuccess(SoundType tries, SoundType succeeds); // plays the attempt, then its success
-    void FinishSuccess();                                  // tells the player of the success
+    virtual void FinishSuccess();                          // tells the player of the success
     void EndAttempt();
 
     const Phrases words;

@@ -30,7 +30,7 @@
 COMPONENT(UpgrdeMultiCon, UpgradeCon_Charms,
           FIELDS(List_ListItemUpgrades, PhaseSelect, Text_Target, Text_SafeStep, Text_Terms, Text_Damaged, m_DelayTime,
                  m_EffectTime, m_StandTime),
-          ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail))
+          ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail, ClickChgButton))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
@@ -259,6 +259,10 @@ void UpgrdeMultiCon::MiniInvenOpen() {
 }
 void UpgrdeMultiCon::ClickEffFail() {
     _parent->SetEffectFail(!_parent->IsEffFail_CheckMarkOn());
+}
+
+void UpgrdeMultiCon::ClickChgButton() {
+    _parent->ClickMainTap(UICon_Upgrade_MainTab::Upgrade);
 }
 
 // --- Protection

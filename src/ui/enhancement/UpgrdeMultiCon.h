@@ -41,7 +41,8 @@ public:
     void OtherInventoryTab(int tab) override;
     Parts UsedParts() const override { return {.SpareFailed = true}; }
     void ClickProtectedCheck() override;
-    void ClickEffFail(); // switches whether items that have failed once are tried again
+    void ClickEffFail();   // switches whether items that have failed once are tried again
+    void ClickChgButton(); // opens the panel that enhances one item
 
     // --- The rounds (UpgrdeMultiCon_Run.cpp)
     void ClickFuntion() override; // starts the rounds, or asks to stop them
@@ -99,9 +100,9 @@ private:
     void ShowRisk();
     void SetButtonImage();
 
-    // Says in the question before the rounds that a failure may cost an item. It warns from the same steps on as the
-    // question before a single attempt (WarringReinforcement), also where RiskOfRun finds that this stone can't do
-    // that.
+    // Says in the question before the rounds that a failure may cost an item, or that the items are protected from
+    // that; empty if none is at risk. It warns from the same steps on as the question before a single attempt
+    // (WarringReinforcement), also where RiskOfRun finds that this stone can't do that.
     std::string Warning() const;
     void Begin();
     // Whether another round is possible; asked when the player presses the button, and before each round.

@@ -120,15 +120,16 @@ void UpgrdeMultiCon::ClickFuntion() {
         if (!verdict.Toast.empty()) GameScreen::Toast(verdict.Toast);
         return;
     }
-    const auto answer = [this, coins = static_cast<int64_t>(std::ceil(CostOfRun(bIsProtectedItem).Coins))] {
+    const auto pay = [this, coins = static_cast<int64_t>(std::ceil(CostOfRun(bIsProtectedItem).Coins))] {
         Dialogs::Pay(coins, enum_CostType::Coin, {this, &UpgrdeMultiCon::Begin});
     };
+    const std::string warning = Warning();
+    if (isEquipTap() && warning.empty()) return pay();
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, OnYes(answer)},
-        {.Content = Words("UI.UpgradeMultiCon.Confirm") + Warning(), .Notes = TermsOfRun(bIsProtectedItem)});
+        enum_BtnType::TwoBtn, {this, OnYes(pay)},
+        {.Content = Words("UI.UpgradeMultiCon.Confirm") + warning, .Notes = TermsOfRun(bIsProtectedItem)});
 }
 std::string UpgrdeMultiCon::Warning() const {
-    if (bIsProtectedItem) return "\n" + Words("UI.UpgradeMultiCon.Protected");
     for (uint64_t unique : List_Equips) {
         const Item item = Game().inventoryItems_New.Get(unique);
         const ItemRow* row = RowOf(item);
@@ -136,9 +137,10 @@ std::string UpgrdeMultiCon::Warning() const {
             return UpgradeCon::WarringReinforcement(row->iItem_ItemRank, step, MaterialSpecialIndex());
         };
         // The next step, or the last step before the goal.
-        if (row && (isRisky(item->reinforcement) || isRisky(UserSelectValue - 1)))
-            return Words(item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() ? "UI.UpgradeMultiCon.WondWarning"
-                                                                                    : "UI.UpgradeMultiCon.Warn");
+        if (!row || !(isRisky(item->reinforcement) || isRisky(UserSelectValue - 1))) continue;
+        if (bIsProtectedItem) return "\n" + Words("UI.UpgradeMultiCon.Protected");
+        return Words(item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() ? "UI.UpgradeMultiCon.WondWarning"
+                                                                                : "UI.UpgradeMultiCon.Warn");
     }
     return "";
 }

@@ -114,8 +114,4 @@ void AccessTimeCon::RewardResult() {
     if (!step) return;
     tempListItem->StampEffect(true);
     SetListItem(tempListItem->iStep, step);
-    EventPages::TakeNext(*this, [this] {
-        for (const auto& row : ListItem_AccessTime_Step)
-            if (const auto next = StepOf(*row); next && IsWaiting(*next)) return ClickReward(row);
-    });
 }

@@ -1,5 +1,5 @@
-// The attendances: events that reward the player for each day on which he comes. One press takes all their rewards that
-// wait. Each is claimed after the answer to the one before, and at the end one dialog shows all that the player got.
+// The attendances: events that reward the player for each day on which he comes. A press claims the reward of its day,
+// and a dialog shows what the player got.
 //
 // Each attendance is a row in AttendanceClaims.cpp, by which the event window knows its page, its dot and the answers
 // to its claims. What else a further one needs stands in UICon_Event.h.

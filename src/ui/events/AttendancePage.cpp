@@ -77,8 +77,6 @@ void AttendancePage::SetListItem(int day) {
 }
 
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
-    const auto event = EventPages::Running<AttendanceEvent>(Kind());
-    if (event && !IsReached(*event, listItem->Day())) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
     AttendanceClaims::Begin(*this, Kind(), listItem->Day());
 }
 void AttendancePage::RewardResult() {

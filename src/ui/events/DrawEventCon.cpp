@@ -29,10 +29,9 @@ COMPONENT(ListItem_Event_DrawReward, Component, FIELDS(ItemIcon, Text_Name, Butt
 COMPONENT(DrawRewardCon, UICon, FIELDS(ListItem_Event_DrawReward, Text_Title, Text_PrizeNote), ACTIONS(Close))
 COMPONENT(DrawEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, _ItemIcon, Image_Filter, Image_Eff,
-                 Button_Type1_Reward, Button_DrawAll, Button_Explain, Obj_Badge, Image_Change, Image_NotSet,
-                 Obj_CompleteAllReward, Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change,
-                 list_ListItem_Event_Draw, DrawRewardCon),
-          ACTIONS(ClickDrawList, ClickDrawAll, ClickSelectReward, ClickReward, ClickExplain))
+                 Button_Type1_Reward, Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward,
+                 Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change, list_ListItem_Event_Draw, DrawRewardCon),
+          ACTIONS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain))
 
 using Kind = enum_EventData;
 
@@ -109,7 +108,6 @@ void DrawRewardCon::Close() {
 
 void DrawEventCon::Open() {
     Image_Eff->SetColor(Color::White.WithAlpha(0));
-    drawsOn = false;
     ShowPart(DrawRewardCon, false);
     const auto event = EventPages::Start(*this, Kind::Draw);
     if (!event) return;
@@ -179,7 +177,6 @@ void DrawEventCon::SetSelectReward() {
     if (!draw) return;
     const int state = draw->State;
     ShowPart(Obj_Badge, state == DrawFloor::Won);
-    SetUsable(Button_DrawAll, state == DrawFloor::Drawing);
     ShowPart(Image_Filter, state == DrawFloor::Received); // covers the lots of a finished floor
     Text_Floor->SetText(StageText(draw->Floor, "UI.EVENT.DrawEvent.FloorReward"));
     // A floor can't be won before its reward is chosen, so these values must be wrong.
@@ -210,10 +207,7 @@ void DrawEventCon::DrawRewardSelectResult() {
 
 // --- Drawing lots
 
-void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
-    Draw(listItem, false);
-}
-void DrawEventCon::Draw(const Ref<ListItem_Event_Draw>& lot, bool thenOthers) {
+void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& lot) {
     const auto draw = RunningDraw();
     const int* found = Game().dic_Event_Draw.Find(lot->Arr);
     if (!draw || !found) return;
@@ -227,12 +221,6 @@ void DrawEventCon::Draw(const Ref<ListItem_Event_Draw>& lot, bool thenOthers) {
     if (!isSent) return;
     if (tempListItem) ShowPart(tempListItem->pick_Effect, false);
     tempListItem = lot;
-    drawsOn = thenOthers;
-}
-void DrawEventCon::ClickDrawAll() {
-    const auto isClosed = [](const Ref<ListItem_Event_Draw>& lot) { return lot->ID == 0; };
-    const auto next = std::ranges::find_if(list_ListItem_Event_Draw, isClosed);
-    if (CanChoose() && next != list_ListItem_Event_Draw.end()) Draw(*next, true);
 }
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
@@ -244,10 +232,6 @@ void DrawEventCon::DrawResult(int did) {
     if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);
     SetListItem(*tempListItem, tempListItem->Arr, did);
     ShowPart(tempListItem->pick_Effect, true);
-    if (!drawsOn) return;
-    EventPages::TakeNext(*this, [this] {
-        if (drawsOn) ClickDrawAll(); // the player may have pressed a single lot meanwhile
-    });
 }
 
 // --- Taking the floor's reward and going to the next floor

@@ -60,8 +60,7 @@ public:
     void SetListItem(ListItem_Event_Draw& listItem, int arr, int id);
 
     // --- Presses
-    void ClickDraw(const Ref<ListItem_Event_Draw>& listItem);
-    void ClickDrawAll();      // draws one lot after the other until the prize is found
+    void ClickDraw(const Ref<ListItem_Event_Draw>& lot);
     void ClickDrawList();     // lists what the lots can contain
     void ClickSelectReward(); // lists the rewards to choose from
     void DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem);
@@ -80,7 +79,7 @@ public:
 
     Ref<Text> Text_EventPeriod, Text_GoodsName, Text_GoodsCnt;
     Ref<ItemIcon_New> Item_Goods, _ItemIcon; // the item that a lot costs; the chosen reward of the floor
-    Ref<Image> Image_Filter, Image_Eff, Button_Type1_Reward, Button_DrawAll;
+    Ref<Image> Image_Filter, Image_Eff, Button_Type1_Reward;
     Ref<SceneObject> Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward;
     Ref<Text> Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change;
     List<Ref<ListItem_Event_Draw>> list_ListItem_Event_Draw;
@@ -92,9 +91,6 @@ public:
     DrawEventCon() : Component(Steps::None) {}
 
 private:
-    void Draw(const Ref<ListItem_Event_Draw>& lot, bool thenOthers); // thenOthers: all others follow, one by one
     bool ShowChosenReward(int id); // id: 0 if none is chosen yet. False if the table doesn't have it.
     void ShowRewardButton(int state, bool isLastFloor); // state: a value of DrawFloor
-
-    bool drawsOn = false; // after the lot that is being drawn, the next one follows
 };

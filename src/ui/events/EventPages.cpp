@@ -71,16 +71,6 @@ void ShowClaim(const Ref<Image>& button, const Ref<SceneObject>& mark, RewardIs 
         SetLit(button, isWaiting);
 }
 
-void TakeNext(Component& page, std::function<void()> take, std::function<void()> tell) {
-    constexpr float Seen = 0.1f; // seconds
-    page.After("TakeNext", Seen, [&page, take = std::move(take), tell = std::move(tell)] {
-        if (page.Object().ActiveInHierarchy())
-            take();
-        else if (tell)
-            tell();
-    });
-}
-
 std::string Explanation(const char* key) {
     return ReplaceAll(Words(key), "|", "\n");
 }

@@ -55,10 +55,6 @@ constexpr RewardIs StateOf(bool isReached, bool isTaken) {
     return isTaken ? RewardIs::Taken : isReached ? RewardIs::Waiting : RewardIs::Ahead;
 }
 
-// Calls take after a short pause, so that a page can claim its next reward once the last claim is answered. If the
-// player has left the page by then, tell is called instead.
-void TakeNext(Component& page, std::function<void()> take, std::function<void()> tell = {});
-
 std::string Explanation(const char* key); // the text; its lines are separated by "|"
 void Explain(const std::string& text);    // shows the text in a dialog
 // When an event runs, as all pages and the older windows write it; see PeriodText.

@@ -115,9 +115,4 @@ void LevelAttainCon::RewardResult() {
     const auto reward = Game().dic_Event_Level.Get(tempListItem->_iStep);
     if (!reward) return;
     tempListItem->SetListItem(reward, tempListItem->_iStep);
-    EventPages::TakeNext(*this, [this] {
-        if (WhoIsChosen() != LevelsOf::This) return;
-        for (const auto& row : _List_LevelAttain)
-            if (IsShown(row) && !row->_eventData->bReward && row->CompleteCheck()) return Claim(row);
-    });
 }

@@ -13,8 +13,7 @@
 #include "ui/framework/ButtonLook.h"
 
 COMPONENT(PayBackEventCon, Component,
-          FIELDS(_Text_Payment, _Text_PayBackDia, Text_PayBackTitle, Text_Request, _Text_EventPeriod, _OpenLockCon,
-                 Button_Request),
+          FIELDS(_Text_Payment, _Text_PayBackDia, Text_PayBackTitle, Text_Request, _Text_EventPeriod, _OpenLockCon),
           ACTIONS(ClickPayBackRequest))
 
 void PayBackEventCon::Open() {
@@ -29,13 +28,8 @@ void PayBackEventCon::Open() {
     Text_PayBackTitle->SetText(Words(isPaid ? "UI.EVENT.PAYBACK_PAID" : "UI.EVENT.PAYBACK_DUE"));
     Text_Request->SetText(Words(isPaid ? "UI.EVENT.PAYBACK_DONE" : "UI.EVENT.PAYBACK_REQUEST"));
     _Text_PayBackDia->SetText(MoneyText(isPaid ? int64_t{back.PaidBack} : int64_t{back.Due}, enum_CostType::Gold));
-    SetLit(Button_Request, back.Due > 0);
     _Text_EventPeriod->SetText(Words("UI.EVENT.PERIOD") + EventPages::Period(*event));
 }
 void PayBackEventCon::ClickPayBackRequest() {
-    const auto back = EventPages::Running<PayBackEvent>(enum_EventData::PayBack);
-    if (back && back->Due == 0)
-        return ToastWords(back->PaidBack > 0 ? "UI.Event.NpcContributionEventCon.GetRewardState"
-                                             : "UI.EVENT.PAYBACK_NONE");
     Game().networkMain->PayBackRequest();
 }

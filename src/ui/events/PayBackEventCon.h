@@ -12,7 +12,6 @@ public:
     void ClickPayBackRequest();
 
     Ref<Text> _Text_Payment, _Text_PayBackDia, Text_PayBackTitle, Text_Request, _Text_EventPeriod;
-    Ref<Image> Button_Request;
     Ref<SceneObject> _OpenLockCon; // shown while the event doesn't run
 
     PayBackEventCon() : Component(Steps::None) {}

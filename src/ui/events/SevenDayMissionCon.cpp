@@ -137,13 +137,6 @@ void SevenDayMissionCon::ClickReward(const Ref<::ListItem_SevenDayMission>& list
 void SevenDayMissionCon::RewardResult() {
     if (!tempListItem) return;
     Renew();
-    EventPages::TakeNext(*this, [] {
-        for (const auto& [key, event] : Game().dic_Event_SevenDayMission)
-            if (DayMission{*event}.IsWaiting()) {
-                EventPages::Claim(EventClaim::Mission, key, Kind::SevenDayMission);
-                return;
-            }
-    });
 }
 
 // --- Rewards for points

@@ -32,7 +32,7 @@ COMPONENT(UICon_SeasonPass, UICon,
           FIELDS(_control_Missions, _control_Rewards, Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge,
                  Text_MainTabs, Text_PassName, Text_PassLevel, Text_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod,
                  Img_PassExp, List_PassSteps, List_PassItems, List_PassRewardItems, List_PassRewardItemsImg,
-                 Text_RowNames, _contents, Button_TakeAll),
+                 Text_RowNames, _contents),
           ACTIONS(ClickMainTab, ClickPassRewardList, ClickMissionList, ClickAllRewardReceive, Close))
 
 static TextData_SeasonPass& Passes() {
@@ -158,7 +158,6 @@ void UICon_SeasonPass::SetBasicPassInfo(const Levels& steps) {
     ShowPeriods(pass);
     ShowGrades(pass);
     ShowSteps(steps);
-    LightTakeAll();
 }
 
 // Shows the price of each grade, and the name of its goods beside its rewards.
@@ -211,11 +210,6 @@ bool UICon_SeasonPass::CanTakeAny() const {
             if (CanTake(step, grade)) return true;
     return false;
 }
-void UICon_SeasonPass::LightTakeAll() {
-    const bool ownsAny = std::ranges::any_of(isPassSoldOut, [](bool isOwned) { return isOwned; });
-    SetWhyDead(Button_TakeAll, Words(ownsAny ? "UI.MERCENARY.NO_REWARD" : "UI.SEASONPASS.NOT_OWNED"));
-    SetUsable(Button_TakeAll, CanTakeAny());
-}
 
 void UICon_SeasonPass::ShowReward(int step, int grade) {
     SeasonPassStepReward& reward = List_PassSteps[step]->RewardOf(grade);
@@ -243,7 +237,6 @@ void UICon_SeasonPass::SetStepRewardInfo(int passIndex, int step, int rewardGrad
 void UICon_SeasonPass::Take(int step, int grade) {
     List_PassSteps[step]->RewardOf(grade).Take();
     taken[grade] |= BitOf(step);
-    LightTakeAll();
 }
 void UICon_SeasonPass::ShowNews() {
     if (Waiting::Has(PassWindow, iPassIdx) && !CanTakeAny()) AskForPage();

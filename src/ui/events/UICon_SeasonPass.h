@@ -35,7 +35,7 @@ public:
     List<Ref<SceneObject>> Obj_MainTabs, Obj_MainTabSelected, Obj_MainTabBadge;
     List<Ref<Text>> Text_MainTabs;
     Ref<Text> Text_PassName, Text_PassLevel, Text_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod;
-    Ref<Image> Img_PassExp, Button_TakeAll;
+    Ref<Image> Img_PassExp;
     List<Ref<ListItem_PassStep>> List_PassSteps;
     List<Ref<ListItem_PassCostInfo>> List_PassItems;
     List<Ref<SceneObject>> List_PassRewardItems; // pictures of the goods that contain the grades
@@ -58,7 +58,6 @@ protected:
     void ShowPeriods(const _TextData_SeasonPass& pass);
     void ShowGrades(const _TextData_SeasonPass& pass);
     void ShowSteps(const Levels& steps);
-    void LightTakeAll(); // lights the button if the player can take a reward
     // Here the steps count from 0.
     enum class RewardState { Open, Taken, NotOwned, NotReached }; // NotOwned: the player has to buy the grade first
     RewardState StateOf(int step, int grade) const;

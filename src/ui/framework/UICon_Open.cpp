@@ -10,7 +10,6 @@
 #include "ui/framework/KeyMoment.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/FillsScreen.h"
-#include "ui/framework/widgets/HangingList.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/ChangedStats.h"
 #include "world/camera/SceneCameras.h"
@@ -35,7 +34,6 @@ void TakeScreen(UICon& window) {
     }
     FadeMainScreen(0);
     SceneCameras::SetCameraFullUIMode(!window.DrawsField);
-    HangingList::CloseAll(window.Object());
 }
 void GiveBackScreen() {
     UIManager& manager = *UIManager::instance;
@@ -57,7 +55,6 @@ void JoinOthers(UICon& window) {
     manager.SmallUIClose(window.GroupIndex);
     window.ClosesByBackKey();
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
-    HangingList::CloseAll(window.Object());
     // It is drawn over the other windows of its layer. A window that lies elsewhere, such as a panel of the login,
     // keeps its place.
     if (manager.UIParent.Contains(window.Object().Parent())) window.Object().SetAsLastSibling();

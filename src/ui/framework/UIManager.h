@@ -105,7 +105,6 @@ public:
     void CloseOthersAtLeft(enum_UICon opening);
     void EscapeController(); // the back key
     bool HasOpenWindow();    // whether a window or the question about quitting is open
-    bool IsPlayerReading();  // the same, if the player has touched something within the last minute
     void QuitGame();         // the player has confirmed that he wants to quit
     // Destroys a window to free its memory; the next opening makes a new one. UIReleaceCancel stops this within the
     // same frame.
@@ -149,7 +148,6 @@ public:
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which are hidden when the next touch is released
     int iLastClickTime = 0;                     // game time of the last touch or key
-    bool WasTouchedSince(float time) const;
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
     Ref<UILoadingControler> UILoadingControler_; // the cover of a pending request
 

@@ -12,7 +12,6 @@
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/widgets/HangingList.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/login/LoadingUIManager.h"
@@ -104,14 +103,6 @@ bool UIManager::HasOpenWindow() {
                return window && window->Object().ActiveInHierarchy();
            });
 }
-bool UIManager::IsPlayerReading() {
-    constexpr int Patience = 60; // seconds without a touch or a key
-    return HasOpenWindow() && WasTouchedSince(Clock::GameTime() - Patience);
-}
-// The last touch is only known in whole seconds, so one within the same second doesn't count.
-bool UIManager::WasTouchedSince(float time) const {
-    return iLastClickTime > static_cast<int>(std::floor(time));
-}
 
 // --- The back key
 
@@ -131,7 +122,7 @@ void UIManager::EscapeController() {
     if (Find<UICon>(enum_UICon::Tutorial) && IsLedByTutorial()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
     if (MeansWindowBehind(*this)) return;
     if (CheckUIActive(enum_UICon::UICon_Death)) return Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
-    if (Dropdown::HideOpen() || HangingList::CloseByBackKey()) return;
+    if (Dropdown::HideOpen()) return;
     // Forgets windows that were hidden without being closed.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (const Ref<UICon> top = FrontWindow())

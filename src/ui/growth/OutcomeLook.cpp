@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "map/PostProcessManage.h"
 #include "protocol/enums/Tools.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -53,7 +52,7 @@ void OutcomeLook::End() {
 }
 
 void OutcomeLook::Toast(const OutcomeWords& words) {
-    if (words.Text.empty() || GameScreen::IsEnhancing()) return; // that animation shows the outcome itself
+    if (words.Text.empty()) return;
     const auto& messages = UIManager::instance->SimpleAlarmManager_;
     if (!messages) return;
     if (words.IsBig)

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Guard.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -35,10 +34,7 @@ void BadgeManager_New::LookAtAll() {
 static void OnOffMeNuIcon(BadgeManager_New& badges, const MenuDot::Rule& dot, bool isOn) {
     for (const auto place : dot.Places) {
         const Ref<SceneObject>& sign = badges.*place;
-        if (!sign) continue; // no layout has filled it
-        sign->SetActive(isOn);
-        if (!isOn || !dot.Picture) continue;
-        if (const Ref<Image> image = sign->GetComponent<Image>()) image->SetSpriteName(dot.Picture());
+        if (sign) sign->SetActive(isOn); // otherwise no layout has filled it
     }
 }
 // Whether the dot is also shown outside of the menu.

@@ -27,8 +27,7 @@ public:
         std::vector<Ref<SceneObject> BadgeManager_New::*> Places;
         enum_UICon Window{};
         std::function<bool()> IsLit;
-        std::vector<Refresh> Also;            // other news after which IsLit has to be asked again
-        std::function<const char*()> Picture; // the picture of the dot, if it isn't the usual one
+        std::vector<Refresh> Also; // other news after which IsLit has to be asked again
     };
     explicit MenuDot(Rule rule);
 

@@ -80,7 +80,7 @@ void BasicItemList::ShowAnew() {
 // --- What the boxes choose
 
 bool BasicItemList::IsTicked(enum_Item_EquipType kind, const KindBoxes& boxes) const {
-    return !How().HasKinds || boxes.Get(kind);
+    return How().Kinds == BulkUse::KindBoxes::None || boxes.Get(kind);
 }
 BasicItemList::Entries BasicItemList::ClickEquipType_On(const Entries& origin, enum_Item_EquipType kind) const {
     return Those(origin, [&](auto itsKind, auto rank) { return itsKind == kind && _Dic_Grade.Get(rank); });

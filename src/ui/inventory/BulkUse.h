@@ -18,9 +18,10 @@ struct BulkUse {
     // Keys of texts: the window's title, the name of its button, and what it says while nothing is chosen.
     const char *Title = "Error", *Button = "Error", *Nothing = "UI.TRADELIST.NOTHING_CHOSEN";
     Vector2 Place = BesideBag;
-    bool HasPrice = false;     // for the clan's armory the price is shown elsewhere
-    bool HasKinds = true;      // there are boxes for kinds; without them all kinds count as ticked
-    bool HasExclusions = true; // there are boxes that leave items out
+    bool HasCoin = true; // there is a coin beside the sum of the prices
+    enum class KindBoxes { All, OnlyEquipment, None };
+    KindBoxes Kinds = KindBoxes::All; // the boxes for kinds; without any, all kinds count as ticked
+    bool HasExclusions = true;        // there are boxes that leave items out
 
     // --- The items
     bool OfBag = false;       // the bag offers this action itself, not the window of a store or storage

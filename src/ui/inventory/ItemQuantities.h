@@ -124,8 +124,7 @@ public:
 bool CanTakeOut(uint64_t unique, const ChosenBeside& beside = {});
 
 // How many of a stack the player is offered first when he sells, stores, takes out or discards some of it: all. When he
-// uses some: UsesOfferedFirst (game/rules/UsedAtOnce.h); when he buys goods: UsualCount (ui/shops/ShopQuantity.h). The
-// number pad and sales on the market begin with one.
+// uses some: UsesOfferedFirst (game/rules/UsedAtOnce.h). Sales on the market begin with one, the number pad with none.
 int CountOffered(const ItemLiveData_New& stack);
 
 // Shows the buttons for +10 and +100 only if more than that can be chosen.

@@ -20,7 +20,6 @@
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Item_S.h"
 
 using Kind = enum_UICon;
@@ -157,7 +156,6 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     ShowPart(listItem, cell && item);
     if (!cell || !item) return;
     cell->itemIcon->SetItemIcon(item);
-    if (!How().FromStorage) cell->itemIcon->_ItemMarks->ShowIfBetter(*item);
     const auto* row = cell->itemIcon->itemInfo;
     if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }

@@ -23,9 +23,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_ItemQtx, DialogWindow,
-          FIELDS(Buttons_More, Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money,
-                 Text_Button, Text_SkillBookExp, Text_WithOthers, image_Weight, image_Money, _btn_Probabilty,
-                 Button_Yes, _slider_Animation, _ItemIcon_New),
+          FIELDS(Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money, Text_Button,
+                 Text_SkillBookExp, Text_WithOthers, image_Weight, image_Money, _btn_Probabilty, Button_Yes,
+                 _slider_Animation, _ItemIcon_New),
           ACTIONS(ClickPlus, ClickPlus_Fix, ClickMax, ClickConfirm, Click_Probabilty, Close))
 
 void UICon_Confirm_ItemQtx::Created() {
@@ -51,7 +51,7 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
     _ItemIcon_New->SetItemIcon(itemLiveData_New);
     skillExpEach = question.ShowsYield ? SkillExpEach() : 0;
-    ShowPart(_btn_Probabilty, question.ShowsYield && ItemLiveData_New::CheckCanScrap(itemLiveData_New, false));
+    ShowPart(_btn_Probabilty, ItemLiveData_New::CheckCanScrap(itemLiveData_New, false));
     Ask(question, itemLiveData_New->reinforcement,
         interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
 }
@@ -93,7 +93,6 @@ void UICon_Confirm_ItemQtx::Ask(const Question& question, int step, int most) {
     _slider->SetRange(static_cast<float>(question.MinValue), static_cast<float>(most));
     _slider->SetSilently(value);
     _slider->OnChanged.Fire(value);
-    ShowLargeSteps(Buttons_More, most);
 }
 
 // --- What the number means

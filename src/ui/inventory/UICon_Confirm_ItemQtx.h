@@ -42,7 +42,6 @@ public:
     Ref<Text> Text_WithOthers;   // says that the money is the sum for all chosen items
     Ref<Image> image_Weight, image_Money, _btn_Probabilty, Button_Yes;
     Ref<Slider_Animation> _slider_Animation;
-    List<Ref<SceneObject>> Buttons_More; // the buttons for +10 and +100; hidden if there are fewer items
     Ref<ItemIcon_New> _ItemIcon_New;
 
 protected:

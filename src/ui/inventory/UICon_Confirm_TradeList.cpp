@@ -111,13 +111,13 @@ static void Arrange(UICon_Confirm_TradeList& window, const BulkUse& look) {
     window._Rect_Panel->SetAnchoredPosition(look.Place);
     ShowPart(window.Veil_Right, look.Place == BulkUse::OverRight);
     ShowPart(window.Veil_Left, look.Place == BulkUse::OverLeft);
-    ShowPart(window.Text_price, look.HasPrice);
-    ShowPart(window.Image_Coin, look.HasPrice);
+    ShowPart(window.Image_Coin, look.HasCoin);
     ShowPart(window.ExcludeCon, look.HasExclusions);
     // Where the boxes between them are hidden, these stand directly over those for grades.
     constexpr float OverKinds = 292, OverGrades = 240;
     if (window.ExcludeCon)
-        window.ExcludeCon->Rectangle()->SetAnchoredPosition({0, look.HasKinds ? OverKinds : OverGrades});
+        window.ExcludeCon->Rectangle()->SetAnchoredPosition(
+            {0, look.Kinds == BulkUse::KindBoxes::None ? OverGrades : OverKinds});
     window.Text_Title->SetText(Words(look.Title));
     window.Text_Confirm->SetText(Words(look.Button));
     window.Text_NothingChosen->SetText(Words(look.Nothing));
@@ -201,7 +201,10 @@ bool UICon_Confirm_TradeList::IsOnList(const Item& livedata) const {
 // --- Boxes
 
 void UICon_Confirm_TradeList::SetIsUseCheckBox(bool on) {
-    ShowPart(KindCheckBox, on && BulkUse::Of(_enum_TradeListOpenType).HasKinds);
+    const BulkUse::KindBoxes kindBoxes = BulkUse::Of(_enum_TradeListOpenType).Kinds;
+    ShowPart(KindCheckBox, on && kindBoxes != BulkUse::KindBoxes::None);
+    for (int i = 1; i < KindCheckBox->ChildCount(); ++i) // the first one is for equipment
+        KindCheckBox->Child(i)->SetActive(kindBoxes == BulkUse::KindBoxes::All);
     ShowPart(GradeCheckBox, on);
     Rect_BotCon->SetHeight(on ? 160 : 60);
     RankBoxes ranks;

@@ -35,8 +35,7 @@ COMPONENT(UICon_Inven, UICon,
 static const MenuDot bagDot{{.Places = {&BadgeManager_New::_obj_Badge_Inven, &BadgeManager_New::_obj_Badge_Menu_Inven},
                              .Window = enum_UICon::UICon_Inven,
                              .IsLit = [] { return !NewItems::All().empty() || HasSomethingToWear(); },
-                             .Also = {Refresh::Items, Refresh::Level},
-                             .Picture = [] { return HasSomethingToWear() ? "Icon_Wearable" : "Icon_Badge"; }}};
+                             .Also = {Refresh::Items, Refresh::Level}}};
 static const bool invenHasDots = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::Badges, enum_UICon::UICon_Inven, [](UICon_Inven& window) { window.mainTapBadgeCheck(); });
 
@@ -144,7 +143,7 @@ void UICon_Inven::WeightUpdate() {
 }
 
 void UICon_Inven::SortClick() {
-    Game().networkMain->SendItemSort();
+    if (UIManager::instance->AllowsUIClick(true)) Game().networkMain->SendItemSort();
 }
 
 // --- The remote storage, which a buff opens

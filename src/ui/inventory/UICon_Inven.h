@@ -65,9 +65,9 @@ public:
     void CloseGaps();                      // the other items move up to where items are gone
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListItemToNull(const Ref<ListItem_Item_S>& _listItem); // empties the cell
-    void SetBadge(const Ref<ListItem_Item_S>& _listitem);       // the mark on new things and on better equipment
-    void mainTapBadgeCheck();                                   // marks the tabs that contain new items
-    void ShowRestsOfLife(); // writes on all cells how long items that expire still last
+    void SetBadge(const Ref<ListItem_Item_S>& _listitem); // the mark on new things, and on equipment for empty places
+    void mainTapBadgeCheck();                             // marks the tabs that contain new items
+    void ShowRestsOfLife();                               // writes on all cells how long items that expire still last
 
     // --- Choosing an item (UICon_Inven_Items.cpp)
     void ClickListItem(const Ref<SceneObject>& listItem) override;

@@ -20,7 +20,6 @@
 #include "ui/inventory/ThingsInBag.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/NewMark.h"
 #include "ui/items/ShowFuntion.h"
@@ -59,6 +58,7 @@ static int TabOf(const _TextData_ItemInfo_New& item) {
 
 void UICon_Inven::ClickMainTab(int tab, TabChange change) {
     UIManager& manager = *UIManager::instance;
+    if (tab != All && !manager.AllowsUIClick(true)) return;
     PaintTabs(Text_MainTab, MainTabSelected, tab);
     if (change != KeepDetails && manager.CheckUIActive(Kind::UICon_Item_Detail))
         manager.UIClose(Kind::UICon_Item_Detail);
@@ -76,14 +76,6 @@ void UICon_Inven::mainTapBadgeCheck() {
         isNew[TabOf(*row)] = true;
     }
     for (int i = 0; i < isNew.Count(); ++i) ShowPart(Text_MainTab_Badge[i], isNew[i]);
-    // The tab for equipment is marked as well, since the marked cell may be out of view.
-    constexpr int Equipment = All + 1;
-    const Ref<Image> badge =
-        Text_MainTab_Badge.Has(Equipment) ? Text_MainTab_Badge[Equipment]->GetComponent<Image>() : nullptr;
-    if (!badge) return;
-    const bool isBetter = HasSomethingToWear();
-    badge->SetSpriteName(isBetter ? "Icon_Wearable" : "Icon_New");
-    if (isBetter) ShowPart(badge, true);
 }
 
 // --- The list
@@ -148,12 +140,11 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     ShowRestOfLife(*cell);
 }
 
-// Both marks have the same place, so equipment isn't marked as new.
+// Equipment isn't marked as new, but when it would fill an empty place.
 void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     const ItemIcon_New& icon = *_listitem->itemIcon;
     if (!icon.itemInfo->IsEquipment()) return ShowNewMark(_listitem->_image_Badge, icon.LiveData->unique);
-    ShowPart(_listitem->_image_Badge, false);
-    icon._ItemMarks->ShowIfBetter(*icon.LiveData);
+    ShowPart(_listitem->_image_Badge, FillsEmptyPlace(*icon.LiveData));
 }
 
 void UICon_Inven::ListItemToNull(const Ref<ListItem_Item_S>& _listItem) {

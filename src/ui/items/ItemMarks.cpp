@@ -7,13 +7,11 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-COMPONENT(ItemMarks, Component,
-          FIELDS(_Image_Damage, _Image_Better, Image_Ristricted, Image_NotWearable, Obj_UseLevel, Text_UseLevel),
+COMPONENT(ItemMarks, Component, FIELDS(_Image_Damage, Image_Ristricted, Image_NotWearable, Obj_UseLevel, Text_UseLevel),
           ACTIONS())
 
 std::string NumberInCorner(const _TextData_ItemInfo_New& item, const ItemLiveData_New& owned, CornerOf icon) {
@@ -34,13 +32,9 @@ void ItemMarks::Show(const _TextData_ItemInfo_New* item, const ItemLiveData_New*
     shown = item;
     isOwned = owned != nullptr;
     ShowPart(_Image_Damage, item && owned && owned->bDamage);
-    ShowPart(_Image_Better, false);
     ShowPart(Image_Ristricted, false);
     if (isOwned) ShowIfForOthers();
     ShowUseSign();
-}
-void ItemMarks::ShowIfBetter(const ItemLiveData_New& owned) {
-    ShowPart(_Image_Better, IsWorthWearing(owned));
 }
 void ItemMarks::ShowIfForOthers() {
     ShowPart(Image_Ristricted, shown && !shown->IsForOwnClass());

@@ -27,9 +27,6 @@ public:
     void Show(const _TextData_ItemInfo_New* item, const ItemLiveData_New* owned);
 
     // --- After Show, which begins anew with all marks
-    // The "+" on equipment that is better than what the player wears. Only the bag and the list of what he chooses from
-    // it call this.
-    void ShowIfBetter(const ItemLiveData_New& owned);
     // The mark on what is for other classes, also for an item that the player could buy or get. Without this only those
     // that he owns have it: on a reward, or on what a collection takes, it would look as if he couldn't get it.
     void ShowIfForOthers();
@@ -38,7 +35,7 @@ public:
 
     void CheckUseSign(); // the player's level may have risen: then he can use the item
 
-    Ref<Image> _Image_Damage, _Image_Better;
+    Ref<Image> _Image_Damage;
     // The item is for other classes; it needs a higher level or can't be used on this map.
     Ref<Image> Image_Ristricted, Image_NotWearable;
     Ref<SceneObject> Obj_UseLevel; // the box around Text_UseLevel

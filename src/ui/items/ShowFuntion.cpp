@@ -57,7 +57,5 @@ std::string UseInWords(const ItemLiveData_New& item) {
 std::string SecondPressOn(uint64_t unique) {
     const auto item = Game().inventoryItems_New.Get(unique);
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    const bool isForPlayer =
-        row && PressUses(unique, unique) && row->SuitsPlayer() && ItemRules::IsStoryReadyFor(row->iItem_Index);
-    return isForPlayer && !IsItemHeldByWindow() ? UseInWords(*item) : "";
+    return row && row->IsForOwnClass() && !IsItemHeldByWindow() ? UseInWords(*item) : "";
 }

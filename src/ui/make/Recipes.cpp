@@ -7,8 +7,6 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/Sellers.h"
-#include "tables/quests/TextData_NPCShopInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -17,17 +15,6 @@ const Recipes::Recipe* Recipes::Find(int index) {
 }
 const Recipes::Recipe* Recipes::Of(int item) {
     return TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_To_ItemIndex.Get(item);
-}
-
-const Recipes::Recipe* Recipes::With(int item) {
-    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
-        const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
-        const auto takesIt = [item](const Dictionary<int, int>& slot) { return slot.Contains(item); };
-        if (recipe->iMakeItem_Type != Recipe::Dishes && made && made->IsForOwnClass() &&
-            std::ranges::any_of(recipe->dic_MakeItemList, takesIt))
-            return recipe;
-    }
-    return nullptr;
 }
 
 Recipes::Material Recipes::Needed(int item, int number) {
@@ -61,33 +48,18 @@ int Recipes::Left(const Recipe& recipe) {
 bool Recipes::HasLevel(const Recipe& recipe) {
     return OwnCharacter()->level >= recipe.iLimitLevel;
 }
-static bool IsKnown(const Recipes::Recipe& recipe) {
-    const int taught = TextDataHolder::GetTextData_CookRecipeInfo().RecipeFor(recipe.iMakeItem_Index);
-    return taught == 0 || Game().cookRecipeList.Get(taught);
-}
 static RecipeUse UseOf(const Recipes::Recipe& recipe) {
-    return {.IsKnown = IsKnown(recipe),
+    return {.IsKnown = true, // the server refuses dishes that he hasn't learned
             .Level = OwnCharacter()->level,
             .LeastLevel = recipe.iLimitLevel,
             .Left = Recipes::Left(recipe)};
-}
-// Says who sells the scroll that teaches the recipe.
-static std::string WhereTaught(const Recipes::Recipe& recipe) {
-    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
-        const auto* scroll = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
-        const bool teaches = scroll && ItemDetailType{scroll->iItem_DetailType} == ItemDetailType::Recipe &&
-                             scroll->iSpecialIndex == recipe.iMakeItem_Index;
-        const std::string seller = teaches ? SellerOf(scroll->iItem_Index) : "";
-        if (!seller.empty()) return ReplaceAll(Words("UI.MAKE.LIMIT.RECIPE_SELLER"), "<NAME>", seller);
-    }
-    return "";
 }
 static std::string WithLevel(const char* key, const Recipes::Recipe& recipe) {
     return ReplaceAll(Words(key), "#", NeededLevelText(recipe.iLimitLevel));
 }
 static std::string TextOf(const RecipeUse& use, const Recipes::Recipe& recipe) {
     const char* why = WhyNotMade(use);
-    return why ? WithLevel(why, recipe) + (use.IsKnown ? "" : WhereTaught(recipe)) : "";
+    return why ? WithLevel(why, recipe) : "";
 }
 std::string Recipes::WhyNot(const Recipe& recipe) {
     return TextOf(UseOf(recipe), recipe);

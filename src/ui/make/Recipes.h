@@ -8,7 +8,6 @@ public:
     using Recipe = _TextData_ItemMakeInfo_New;
     static const Recipe* Find(int index); // null if there is no such recipe
     static const Recipe* Of(int item);    // the recipe that makes this item
-    static const Recipe* With(int item);  // a recipe that uses this item and makes something for the player's class
 
     // What a recipe takes of an item each time: some pieces, or, of equipment, one piece with this enhancement.
     struct Material {

@@ -66,7 +66,7 @@ void UICon_Make::Open(MakeType _Type) {
     for (int i = 0; i < MainTabList.Count(); ++i) {
         MainTabList[i]->OnClick.RemoveAdded();
         MainTabList[i]->OnClick.Add([this, i] { ClickMainTab(i); });
-        ShowPart(MainTabList[i], i < tabs && makeType == MakeType::Equipment);
+        ShowPart(MainTabList[i], i < tabs);
     }
     EndGauge();
     HideResults();
@@ -93,8 +93,6 @@ void UICon_Make::ForgetRecipe() {
 
 // --- Tabs
 
-// Each page opens with the kind of items that the player's class wears, and with the first recipe that his level
-// allows.
 void UICon_Make::ClickMainTab(int tab) {
     if (makeType != MakeType::Equipment) return;
     PaintTabs(Text_MainTab, _MainTabLine, tab);
@@ -102,9 +100,7 @@ void UICon_Make::ClickMainTab(int tab) {
     ShowSubTabs();
     GiveListItsRoom();
     _JobDropBox->SetSilently(0);
-    ShowSubTab(FittingSubTab());
-    for (int recipe : list_MakeItemID)
-        if (Recipes::HasLevel(*Recipes::Find(recipe))) return ChooseRecipe(recipe);
+    ShowSubTab(0);
     ChooseFirst();
 }
 // Dishes have no tabs, and only some tabs have a filter for classes. The list takes the room of what is hidden.
@@ -144,15 +140,6 @@ void UICon_Make::ShowSubTab(int tab) {
     PaintTabs(Text_SubTab, _SubTabSelect, tab);
     CloseMaterialPanels();
     Refill(true);
-}
-int UICon_Make::FittingSubTab() const {
-    List<int> fitting; // the kinds of items that the player's class can wear
-    for (const Recipe* recipe : RecipesOf(iMainTab)) {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
-        if (item && item->IsForOwnClass()) fitting.Add(recipe->iMakeItem_SubType);
-    }
-    const auto first = std::ranges::find_if(iTabIndex, [&](int kind) { return fitting.Contains(kind); });
-    return first != iTabIndex.end() ? static_cast<int>(first - iTabIndex.begin()) : 0;
 }
 void UICon_Make::ClickJobDropBox() {
     ClickSubTab(curSubtabNum);

@@ -103,8 +103,7 @@ private:
 
     // --- Tabs and list
     void ShowSubTabs();
-    void ShowSubTab(int tab);  // chooses no recipe yet
-    int FittingSubTab() const; // the first one with items for the player's class, or else the first one
+    void ShowSubTab(int tab); // chooses no recipe yet
     void GiveListItsRoom();
     void Sort_MakeItemList(bool scrollInit); // for equipment
     void CookSetting(bool fromTop);          // for dishes

@@ -69,8 +69,6 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     Text_ItemName->SetText(
         TextDataHolder::GetTextData_ItemInfo().GetItemName(item->index, item->boundType, item->reinforcement));
     PaintInGrade(Text_ItemName, ItemIcon_New->itemInfo);
-    priceOfOne = 0;
-    hasOwnPrice = false;
     _Special_Check->SetSilently(false);
     _Special_Code->SetSilently("");
     SetCurCount(1);
@@ -135,7 +133,6 @@ void ExcgangeCon_Control_Enrollment::ShowEntered() {
 }
 void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
     _iCurCount = static_cast<int>(PossibleNumber(i64Count, 0, Held()));
-    if (!hasOwnPrice && priceOfOne > 0) OfferMarketPrice();
     AskedPieces(ItemIcon_New->itemInfo).ShowCount(Input_CurCount, _iCurCount);
     RegistCheck();
     SetEachPrice();
@@ -159,7 +156,6 @@ void ExcgangeCon_Control_Enrollment::SetEachPrice() {
 void ExcgangeCon_Control_Enrollment::Enter(const std::function<int64_t(int before)>& number) {
     if (_clickMode == ClickMode::Count) return SetCurCount(number(_iCurCount));
     if (_clickMode != ClickMode::Price) return;
-    hasOwnPrice = true;
     SetCurPrice(number(_iCurPrice));
 }
 
@@ -234,15 +230,6 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, f
     Text_CurMinumimPrice->SetText(PriceLook::PieceText(lowest));
     Text_LastTradePrice->SetText(PriceLook::PieceText(last));
     Text_MonthPrice->SetText(PriceLook::PieceText(average));
-    priceOfOne = MarketRules::FirstPrice(average, last, lowest);
-    if (hasOwnPrice) return;
-    if (priceOfOne > 0) return OfferMarketPrice();
-    SetCurPrice(0); // nobody has ever sold this item; with a price of 0, pressing twice can't give it away
-}
-// Proposes the market's price for the chosen number of items, until the player enters a price of his own.
-void ExcgangeCon_Control_Enrollment::OfferMarketPrice() {
-    const double offer = std::floor(double{priceOfOne} * std::max(_iCurCount, 1));
-    SetCurPrice(static_cast<int64_t>(std::clamp<double>(offer, LeastPrice(), MAXVALUE)));
 }
 void ExcgangeCon_Control_Enrollment::SetTax() {
     WriteText(_Text_Explain,
@@ -261,15 +248,7 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     if (const char* missing = WhatIsMissing()) return ToastWords(missing);
     if (_iCurPrice < LeastPrice())
         return ToastWords(IsWorldMarket() ? "UI.EXCHANGE.ERROR.MSG.18" : "UI.EXCHANGE.ERROR.MSG.14");
-    const auto confirm = [this] {
-        if (Object().ActiveInHierarchy())
-            _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);
-    };
-    const auto ask = [this](const std::string& question, const std::function<void()>& yes) {
-        GameScreen::Ask(question, {this, yes});
-    };
-    MarketDeals::Sell({.Item = ItemIcon_New->index, .Count = _iCurCount, .Price = _iCurPrice}, confirm,
-                      {.UsualPrice = priceOfOne, .Ask = ask});
+    _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle");

@@ -84,7 +84,6 @@ private:
     void Enter(const std::function<int64_t(int before)>& number); // replaces the number that the pad changes
     void SetPassword(const std::string& strPassword);
     void SetEachPrice();
-    void OfferMarketPrice();
     void ShowEntered(); // writes what the pad changes into its display
     void TryMarketPrice();
     void ShowTicket();
@@ -94,7 +93,5 @@ private:
     const char* WhatIsMissing() const; // the key of a text; null if the item can be put up
     bool IsStack() const;
 
-    bool startsAnew = true;   // the next digit replaces the number, instead of being added to it
-    float priceOfOne = 0;     // the market's price for one item; 0: not known
-    bool hasOwnPrice = false; // the player has entered a price himself
+    bool startsAnew = true; // the next digit replaces the number, instead of being added to it
 };

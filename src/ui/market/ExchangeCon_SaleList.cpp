@@ -66,8 +66,6 @@ void ExchangeCon_SaleList::SetShowModeText(Mode mode) {
     const bool isMarket = mode == Mode::marketList;
     Text_ShowMode->SetText(Words(isMarket ? "UI.Exchange.Past.Record" : "UI.EXCHANGE.CUR.SELL.LIST"));
     ShowPart(Image_MultyBuyButton, isMarket);
-    for (const Ref<Image>& arrow : _parent->_Image_SortBtn) // the list of past sales can't be sorted
-        ShowPart(arrow->Object().Parent(), isMarket);
 }
 void ExchangeCon_SaleList::ShowMode(Mode mode) {
     curmode = Beforemode = mode;

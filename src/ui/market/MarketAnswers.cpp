@@ -78,9 +78,8 @@ const Refusal* FindRefusal(int action, int result) {
     return found == std::end(refusals) ? nullptr : found;
 }
 void TellFromTable(int action, int result) {
-    TellRefusal(result);
     const bool hasText = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Contains(result);
-    if (!hasText && action == MarketAction::Buy) ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
+    TellRefusal(result, !hasText && action == MarketAction::Buy ? "UI.EXCAHNGE.PROCESS.MSG.19" : nullptr);
 }
 
 void ExchangeClose_ConfirmRecive() {

@@ -1,5 +1,4 @@
-// What the player buys and sells on the markets. Both windows come by here once he has decided, so a rule for whatever
-// is dealt there, such as one more question, belongs here.
+// What the player buys on the markets. Both windows come by here once he has decided.
 #pragma once
 
 #include "engine/Callback.h"
@@ -11,13 +10,6 @@ struct MarketDeal {
 };
 
 namespace MarketDeals {
-// How the newer window warns the player who gives something away far below its usual price.
-struct Warning {
-    float UsualPrice = 0; // of one piece; 0: not known
-    std::function<void(const std::string& question, const std::function<void()>& yes)> Ask; // `yes` goes on
-};
-
-void Sell(const MarketDeal& sale, const std::function<void()>& sell, const Warning& warning = {});
 // chosen: all that he buys with one press
 void Buy(const List<MarketDeal>& chosen, const Callback<void()>& buy);
 } // namespace MarketDeals

@@ -28,9 +28,6 @@ bool MarketRules::IsTraded(ZoneTab market, int item, bool isBound) {
 bool MarketRules::TakesRank(ZoneTab market, int rank) {
     return market != ZoneTab::World || rank >= Limits::LeastWorldRank;
 }
-float MarketRules::FirstPrice(float average, float last, float lowest) {
-    return lowest > 0 ? lowest : last > 0 ? last : average; // what is on sale now says the most
-}
 const List<int>& MarketRules::FavoritesOf(ZoneTab market) {
     return market == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
 }

@@ -17,6 +17,4 @@ int FeeOf(ZoneTab market);                             // the whole fee for a sa
 bool IsTraded(ZoneTab market, int item, bool isBound); // whatever its rank is
 bool TakesRank(ZoneTab market, int rank);              // the market of all servers takes only items of higher ranks
 const List<int>& FavoritesOf(ZoneTab market);
-// The price for one piece with which a sale begins, from those that the server tells; 0 if nobody has ever sold one.
-float FirstPrice(float average, float last, float lowest);
 } // namespace MarketRules

@@ -227,6 +227,7 @@ void NpcTalkUIContainer::PutAway() {
         if (_BlurOnOff) _BlurOnOff->BlurOn();
     }
     Object().SetActive(false);
+    endedAt = Clock::GameTime();
 }
 
 // --- The server

@@ -137,6 +137,7 @@ private:
     };
     List<WaitingTalk> waiting; // each is in here only once
     RunningRoutine turns;      // BeginWaiting, while anybody waits
+    float endedAt = -1;        // game time at which the last talk has ended
 
     Callback<void()> Receive_Old;
     List<int> _list_npcTalkidxs; // the lines of the running talk

@@ -2,6 +2,7 @@
 // screen is hidden: each can have consequences when it ends.
 #include "ui/npc/NpcTalkUIContainer.h"
 
+#include "engine/Clock.h"
 #include "engine/Guard.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -28,7 +29,10 @@ bool NpcTalkUIContainer::MustTalkWait() {
 
 void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Callback<void()> dele) {
     if (IsTalking() && lines == _list_npcTalkidxs) return; // what follows it must happen only once
-    LetWait(lines, std::move(dele), [] { return !MustTalkWait() && !LoadingUIManager::IsLoadingScreenPlaying(); });
+    constexpr float Moment = 0.2f; // what follows the last talk, such as a question, opens some frames after its end
+    LetWait(lines, std::move(dele), [this] {
+        return !MustTalkWait() && !LoadingUIManager::IsLoadingScreenPlaying() && Clock::GameTime() >= endedAt + Moment;
+    });
 }
 // A talk may be asked for again while it waits, by another press. What follows it must happen only once, so nothing is
 // added then.

@@ -32,7 +32,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/BadgeManager_New.h"
-#include "ui/older/OlderEntry.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"
@@ -63,9 +62,8 @@ static bool CountsForMenu(Dot dot) {
     return std::ranges::find(counted, dot) != std::end(counted);
 }
 bool BadgeManager::IsLit(Dot dot, int place) const {
-    if (dot != Dot::Menu) return lit.contains({dot, place}) && !closed.contains(dot);
-    return std::ranges::any_of(
-        lit, [this](const auto& each) { return CountsForMenu(each.first) && !closed.contains(each.first); });
+    if (dot != Dot::Menu) return lit.contains({dot, place});
+    return std::ranges::any_of(lit, [](const auto& each) { return CountsForMenu(each.first); });
 }
 void BadgeManager::Light(Dot dot, bool on, int place) {
     const bool isNew = on ? lit.insert({dot, place}).second : lit.erase({dot, place}) > 0;
@@ -157,20 +155,6 @@ void BadgeManager::Look() {
     const bool isSold = Waiting::HasAny(enum_UICon::UICon_Exchange) || IsAnySaleOver();
     Light(Dot::Market, isSold);
     Light(Dot::SaleTab, isSold);
-    CheckEntries();
-}
-void BadgeManager::CheckEntries() {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (!root || !root->TopRightUI_InnerMain) return;
-    std::set<Dot> now;
-    for (const Ref<OlderBadge>& badge : root->TopRightUI_InnerMain->GetComponentsInChildren<OlderBadge>(true)) {
-        const Ref<SceneObject> button = badge->Object().Parent();
-        const Ref<OlderEntry> entry = button ? button->GetComponent<OlderEntry>() : nullptr;
-        if (entry && !entry->IsOpen()) now.insert(badge->Of);
-    }
-    if (now == closed) return;
-    closed = std::move(now);
-    Changed.Fire();
 }
 
 void BadgeManager::SetDogamBadge() {

@@ -66,12 +66,10 @@ private:
     bool IsAnySaleOver() const;
     void Every10SecondsBadgeCheck();
     void CheckRelics();
-    void CheckRelicDots(); // called whenever the lists of relics or offerings have changed
-    void CheckEntries();
+    void CheckRelicDots();              // called whenever the lists of relics or offerings have changed
     List<int>& ChoicesOf(OlderDot dot); // Stones or Beasts
 
     std::set<std::pair<OlderDot, int>> lit;
-    std::set<OlderDot> closed; // these belong to entries of the menu that don't open yet, and show only when they do
     struct {
         std::set<int> Relics; // those that were new once
         List<int> Tributes;   // the offerings that he had when CheckTributes looked last

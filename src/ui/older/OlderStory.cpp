@@ -4,15 +4,6 @@
 #include "game/records/Quests.h"
 #include "ui/older/OlderWindows.h"
 
-EnumMembers MembersOf(OlderStory) {
-    using enum OlderStory;
-    static constexpr EnumMember members[] = {
-        {Start, "Start"},           {Bag, "Bag"},   {AttackSwitch, "AttackSwitch"},
-        {AutoSwitch, "AutoSwitch"}, {Gear, "Gear"}, {QuickSettings, "QuickSettings"},
-        {Mainland, "Mainland"}};
-    return members;
-}
-
 bool HasCome(OlderStory what) {
     if (what == OlderStory::Start) return true;
     const auto& story = Game().mainQuest;

@@ -1,10 +1,9 @@
 // How far the story has led the player. With it the older windows open.
 #pragma once
 
-#include "engine/EnumMember.h"
 #include "engine/Standard.h"
 
-// What opens with the story, by the quest with which it does. Layouts write the names, see OlderEntry.
+// What opens with the story, by the quest with which it does.
 enum class OlderStory : int32_t {
     Start = 0,
     Bag = 3,
@@ -14,7 +13,6 @@ enum class OlderStory : int32_t {
     QuickSettings = 12,
     Mainland = 21
 };
-EnumMembers MembersOf(OlderStory);
 // The player has these as soon as that quest is offered, and the others once he has accepted it.
 constexpr bool ComesWithOffer(OlderStory what) {
     using enum OlderStory;

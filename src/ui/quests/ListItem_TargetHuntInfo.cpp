@@ -44,7 +44,7 @@ static std::string ColouredName(int index) {
     return npc ? TextColours::RichTextColor(ColourOf(npc->Type()), npc->GetNPCName()) : "";
 }
 void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
-    if (!bIsTargetHuntVaild()) return UICon_Book_NPC::OpenForHunt();
+    if (!bIsTargetHuntVaild()) return UIManager::instance->UIOpen(enum_UICon::UICon_Book_NPC);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &ListItem_TargetHuntInfo::Confirm_RemoveTargetHunt},
         GameMain::GetTranslationFile("UI.BaseScreenUI.Search.TargetHunt.SelectCancel", "<MONSTER_NAME>",

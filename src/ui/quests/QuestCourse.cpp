@@ -23,7 +23,6 @@
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
-#include "ui/quests/QuestTalk.h"
 #include "ui/quests/UICon_Quest.h"
 #include "world/control/PlayerControl.h"
 
@@ -158,7 +157,7 @@ void QuestCourse::Offer(const Quest& quest, Callback<void()> talked, Callback<vo
     UIManager& windows = *UIManager::instance;
     if (quest.List_Quest_OfferNpcTalkIdx.Empty())
         return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
-    QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
+    windows.NpcTalkUIContainer_->NpcTalkStart_Later(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 
 void QuestCourse::MainQuestOfferNpcTalk_ConfirmRecive() {

@@ -19,7 +19,6 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestMessages.h"
-#include "ui/quests/QuestTalk.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/field/FieldObjectManage.h"
@@ -89,15 +88,16 @@ void QuestCourse::MainQuestCompleteNextAct() {
     const bool isSilent = quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest;
     if (Game()._bCamera_Action && (quest.iCameraAction_Index == 0 || isSilent)) windows.StopCameraAction();
     if (isSilent) return AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest.iQuest_Index);
-    QuestTalk::Begin(quest.List_Quest_RewardNpcTalkIdx, {this, &QuestCourse::MainQuestRewardNpcTalk_ConfirmRecive});
+    windows.NpcTalkUIContainer_->NpcTalkStart_Later(quest.List_Quest_RewardNpcTalkIdx,
+                                                    {this, &QuestCourse::MainQuestRewardNpcTalk_ConfirmRecive});
 }
 void QuestCourse::QuestCompleteNextAct(int QuestIndex) {
     QuestEndings::Forget(QuestIndex);
     const Quest& quest = QuestRow(QuestIndex);
     if (quest.List_Quest_RewardNpcTalkIdx.Empty())
         return AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);
-    QuestTalk::Begin(quest.List_Quest_RewardNpcTalkIdx,
-                     CallsFor(QuestIndex, &QuestCourse::QuestRewardNpcTalk_ConfirmRecive));
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(
+        quest.List_Quest_RewardNpcTalkIdx, CallsFor(QuestIndex, &QuestCourse::QuestRewardNpcTalk_ConfirmRecive));
 }
 void QuestCourse::MainQuestRewardNpcTalk_ConfirmRecive() {
     // The main quest may have changed during the conversation.

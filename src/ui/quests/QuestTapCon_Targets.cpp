@@ -114,7 +114,7 @@ void QuestTapCon::SetTargetHuntView() {
 }
 
 void QuestTapCon::ClickTargetHuntSetting() {
-    UICon_Book_NPC::OpenForHunt();
+    UIManager::instance->UIOpen(enum_UICon::UICon_Book_NPC);
 }
 void QuestTapCon::ClickTargetHuntDelete() {
     const auto answer = [this] {

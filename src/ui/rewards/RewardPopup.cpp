@@ -31,15 +31,12 @@ Routine RewardPopup::StartCountdown() {
         ShowTimeLeft();
         if (countdownTime <= 0) break;
         co_await Seconds(1);
-        if (IsSeen(*this)) SpendSecond();
+        if (IsSeen(*this)) countdownTime -= 1;
     }
     Finish();
 }
 void RewardPopup::ShowTimeLeft() {
-    WriteTimeLeft(countdownTime);
-}
-void RewardPopup::WriteTimeLeft(float seconds) const {
     CountDown::Write(
-        Text_Countdown, static_cast<int64_t>(seconds),
-        fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), TimeLeftText(seconds, TimeForm::InWords)));
+        Text_Countdown, static_cast<int64_t>(countdownTime),
+        fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), TimeLeftText(countdownTime, TimeForm::InWords)));
 }

@@ -15,14 +15,11 @@ public:
 protected:
     virtual void Finish() = 0; // what a press on the button does, and the end of the countdown
     virtual bool ClosesByItself() const { return false; }
-    virtual void ShowTimeLeft();                       // at once, and after each second
-    virtual void SpendSecond() { countdownTime -= 1; } // called for each second in which the window could be seen
-    void WriteTimeLeft(float seconds) const;
-    void PlayFanfare(); // the sound of a reward; some of the windows open with a softer one
-
-    float countdownTime = 0; // seconds until the window closes by itself
+    virtual void ShowTimeLeft(); // at once, and after each second
+    void PlayFanfare();          // the sound of a reward; some of the windows open with a softer one
 
 private:
     Routine StartCountdown();
     RunningRoutine countdownCoroutine;
+    float countdownTime = 0; // seconds in which the window can be seen, until it closes by itself
 };

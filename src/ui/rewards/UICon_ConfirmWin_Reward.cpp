@@ -13,15 +13,14 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
-#include "world/auto/AutoPlay.h"
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
                  CoinLine, Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin,
                  Text_Exp, Text_Contribution, OccupyLine, _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer, Image_IconBg,
-                 ItemIcon, Text_Countdown, Button_Confirm, Text_NextBattle, _Button_CastleClose, RewardPanel,
-                 BattleStrip, Text_StripTitle, Text_StripSubTitle, _Text_CastleProcess, _WorldCastleCon,
-                 _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
+                 ItemIcon, Text_Countdown, Button_Confirm, _Button_CastleClose, RewardPanel, BattleStrip,
+                 Text_StripTitle, Text_StripSubTitle, _Text_CastleProcess, _WorldCastleCon, _Text_WorldMunpaName,
+                 _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke))
 
 static constexpr int MostPlaces = 4;
@@ -39,7 +38,6 @@ UICon_ConfirmWin_Reward::Parts UICon_ConfirmWin_Reward::Shown() const {
 }
 
 void UICon_ConfirmWin_Reward::Open() {
-    patience.Begin();
     RewardPopup::Open();
     for (const Ref<SceneObject>& place : Image_IconBg) ShowPart(place, false);
     ShowPart(ItemIconContainer, false);
@@ -77,26 +75,11 @@ void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
     Finish();
 }
 
-bool UICon_ConfirmWin_Reward::IsPlayed() const {
-    return !_bCastle() && !Game().bautoQuest;
-}
-bool UICon_ConfirmWin_Reward::MayBeWorn() const {
-    if (!IsPlayed()) return false;
-    for (int i = 0; i < _iOpenItemCount; ++i)
-        if (ItemIcon[i]->itemInfo && ItemIcon[i]->itemInfo->IsEquipment()) return true;
-    return false;
-}
 void UICon_ConfirmWin_Reward::ShowTimeLeft() {
     if (_bCastle())
         Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
-    else if (patience.IsForLooking(MayBeWorn()))
-        Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
     else
-        WriteTimeLeft(countdownTime);
-}
-// The countdown only goes on while the player isn't busy with the window, or has used up his time for that.
-void UICon_ConfirmWin_Reward::SpendSecond() {
-    if (!patience.Spend(MayBeWorn(), countdownTime <= 1)) RewardPopup::SpendSecond();
+        RewardPopup::ShowTimeLeft();
 }
 
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
@@ -113,7 +96,6 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
     WriteText(Text_RewardTitle, heading.Caption);
     for (const Ref<Text>& line : {Text_ConfirmTitle, Text_RewardTitle}) ShowWithBox(line, true);
     ShowPart(OccupyLine, false);
-    ShowPart(Text_NextBattle, false);
     ShowPart(RewardCon, false);
     ShowPart(Image_RewardExpCon, true);
     ShowPart(Image_RewardContributionCon, true);

@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
-#include "ui/rewards/RewardPatience.h"
 #include "ui/rewards/RewardPopup.h"
 
 class Image;
@@ -52,7 +51,6 @@ public:
     Ref<SceneObject> ItemIconContainer;
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon;
-    Ref<Text> Text_NextBattle; // when the next battle for a castle begins
     // The result of a battle between servers has _Button_CastleClose in place of Button_Confirm.
     Ref<SceneObject> Button_Confirm, _Button_CastleClose, _WorldCastleCon;
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
@@ -85,8 +83,6 @@ private:
 
     bool ClosesByItself() const override { return Shown().ClosesByItself; }
     void ShowTimeLeft() override;
-    void SpendSecond() override;
-    RewardPatience patience;
 
     struct Heading {
         const char* Picture;
@@ -101,10 +97,8 @@ private:
                     const char* caption = "UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"); // caption: its key
     void ShowThings(const RewardThings& things);
     void ShowMoney(int64_t sum, enum_CostType currency, int64_t experience); // hides lines with an amount of 0
-    bool HasRoom() const;   // whether there is a place for another item
-    bool IsPlayed() const;  // the player acts himself, so the countdown leaves him time
-    bool MayBeWorn() const; // he has got equipment that he may want to wear
-    void Reveal();          // lets the items appear that have been put into their places
+    bool HasRoom() const; // whether there is a place for another item
+    void Reveal();        // lets the items appear that have been put into their places
     Routine ShowPlaces();
     void Finish() override;             // closes the window and calls Receive, which Close alone doesn't
     void ShowDaysLeft(uint32_t battle); // battle: when it begins

@@ -28,16 +28,8 @@ static uint32_t NextBattle() {
     return 0;
 }
 
-// "오늘 20:30", "12월 30일 20:30"
-static std::string HourText(uint32_t stamp) {
-    const DateTime moment = GameMain::GetDateTime_ByLocal(stamp);
-    const bool isToday = moment.Date() == GameMain::GetDateTime_ByLocal(CountDown::ServerNow()).Date();
-    const std::string day = isToday ? Words("UI.TODAY.TODAY") : WrittenDate(moment, Words("UI.SIEGE.WARS.DAY"));
-    return day + " " + TimeOfDayText(moment);
-}
-
-// What a castle has earned, with the days until the next battle in place of the subtitle. If it hasn't earned anything
-// yet, the window tells when that battle begins. It stays open until the player closes it.
+// What a castle has earned, with the days until the next battle in place of the subtitle. It stays open until the
+// player closes it.
 void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const RewardDelayData& income) {
     enum_CostType eCostType{};
     uint32_t iRewardCoinValue = 0;
@@ -45,29 +37,21 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const RewardDelayData& inc
         eCostType = kind;
         iRewardCoinValue = amount;
     }
-    const bool hasEarned = iRewardCoinValue > 0;
     const uint32_t battle = NextBattle();
     Begin({.Picture = "Icon-Occupy",
            .Title = income._strMainTitle,
            .SubTitle = battle == 0 ? income._strSubTitle : "",
-           .Caption = hasEarned ? Words("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : "",
+           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY"),
            .Of = Face::CastleIncome},
           income._Dele);
     ShowMoney(0, eCostType, 0);
-    if (hasEarned) {
-        Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-        Text_OccupyRewardCoin->SetText(MoneyText(iRewardCoinValue, eCostType));
-        ShowPart(RewardCon, true);
-        ShowPart(CoinLine, true);
-        ShowPart(Image_RewardCoinCon, true);
-        ShowPart(OccupyLine, true);
-    }
-    if (battle == 0) return;
-    if (!hasEarned) {
-        ShowPart(Text_NextBattle, true);
-        WriteText(Text_NextBattle, GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(battle)));
-    }
-    Repeat(CastleClock, 0, 1, [this, battle] { ShowDaysLeft(battle); });
+    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
+    Text_OccupyRewardCoin->SetText(MoneyText(iRewardCoinValue, eCostType));
+    ShowPart(RewardCon, true);
+    ShowPart(CoinLine, true);
+    ShowPart(Image_RewardCoinCon, true);
+    ShowPart(OccupyLine, true);
+    if (battle != 0) Repeat(CastleClock, 0, 1, [this, battle] { ShowDaysLeft(battle); });
 }
 void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
     const uint32_t now = Game().GetTImestampNowRealTime();

@@ -42,7 +42,8 @@ void CashShopAnswers::OpenAsked() {
 
 void CashShopAnswers::ShowBought() {
     const auto older = OlderCashShop();
-    if (older && older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId)) return older->BuyCashShopResult();
+    const bool isForOlder = older && older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId);
+    if (isForOlder || (older && UIManager::instance->AreOfOlderShop())) return older->BuyCashShopResult();
     const auto shop = CashShopWindow();
     if (!shop) return;
     // If the player has closed the shop before the answer came, it stays closed, unless it has to show a draw.

@@ -84,10 +84,6 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     if (held != enum_CostType::Null) PriceLook::ShowHeld(Text_MyMoney, held);
     ShowExplanation();
     ShowContents(list_GoodsDetail, ContentsOf(*goods), true);
-    const bool isSingle = IsSingleThing(*goods);
-    ShowPart(Obj_Contents, !isSingle);
-    constexpr float InMiddle = 0, BesideContents = -260;
-    Rect_PopUp->SetAnchoredPosition({isSingle ? InMiddle : BesideContents, 0});
     iMaxCount = MostAtOnce();
     _Count = 1;
     SetCnt();

@@ -35,7 +35,7 @@ public:
     List<Ref<Image>> Image_PriceIcon;
     List<Ref<Button>> ControlCountBtns;
     Ref<SceneObject> Image_Sale, InitCountObj, Obj_MyMoeny, Obj_MileageCon, IconContainer, CashShop_Prefab_Image_Icon,
-        Obj_Contents; // lists what a package holds; hidden for single things
+        Obj_Contents; // lists what they hold
     Ref<InputField> Input_Count;
     List<Ref<SceneObject>> Go_Texts;
     Ref<Button> Button_Purchase;

@@ -70,30 +70,6 @@ List<const _TextData_CashShop*> GoodsToList(const List<const _TextData_CashShop*
         if (each->IsSoldNow()) sold.Add(each);
     return sold;
 }
-// The potion that these goods hold; null if they are something else, or aren't paid in coins.
-static const _TextData_ItemInfo_New* PotionIn(const _TextData_CashShop& goods) {
-    const List<int> items = goods.dicCashShop_Product.Keys();
-    const auto* item = items.Count() == 1 && goods.iCashShop_PriceType == ToInt(GoodsType_Shop::Coin)
-                           ? TextDataHolder::GetTextData_ItemInfo().Find(items.First())
-                           : nullptr;
-    return item && item->CheckCanPotionRegist() ? item : nullptr;
-}
-bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInfo_New& potion, int level) {
-    return other.iItem_DetailType == potion.iItem_DetailType && other.iItem_RegistLimitLevel <= level &&
-           other.iItem_RegistLimitLevel > potion.iItem_RegistLimitLevel;
-}
-bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all) {
-    const _TextData_ItemInfo_New* potion = PotionIn(goods);
-    const Ref<PC> me = OwnCharacter();
-    if (!potion || !me) return true;
-    if (me->level < FirstGround) return potion->iItem_RegistLimitLevel < FirstGround; // the potions for beginners
-    if (potion->iItem_RegistLimitLevel > me->level) return false;
-    return std::ranges::none_of(all, [&](const _TextData_CashShop* each) {
-        const _TextData_ItemInfo_New* other = PotionIn(*each);
-        return other && IsBetterPotion(*other, *potion, me->level);
-    });
-}
-
 // The money that the cash shop takes, besides real one. To add one, add a row.
 static constexpr struct ShopMoney {
     GoodsType_Shop Kind;
@@ -200,12 +176,6 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     // such as a move to another server
     if (contents.Empty()) contents.Add({goods.strCashShop_Name, goods.Sprite()});
     return contents;
-}
-bool IsSingleThing(const _TextData_CashShop& goods) {
-    if (!goods.dic_Goods().Empty() || goods.dicCashShop_Product.Count() > 1) return false;
-    if (!goods.HoldsItems() || goods.dicCashShop_Product.Empty()) return true;
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.dicCashShop_Product.Keys()[0]);
-    return !item || (!IsBox(*item) && item->strItem_Name == goods.strCashShop_Name);
 }
 bool IsBox(const _TextData_ItemInfo_New& item) {
     const ItemDetailType kind{item.iItem_DetailType};

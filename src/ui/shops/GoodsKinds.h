@@ -20,11 +20,6 @@ std::string LimitText(const _TextData_CashShop& goods); // "계정당 일일 구
 int OwnPlaceInPackages(); // the place of the player's class in the tables of packages, from 0
 // What a tab lists of its goods, the same in both cash shops. What all tabs leave out or put first belongs here.
 List<const _TextData_CashShop*> GoodsToList(const List<const _TextData_CashShop*>& goods);
-// Whether `other` is the same kind of potion for a higher level, which the player has reached.
-bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInfo_New& potion, int level);
-// Of potions for coins, the newer shop offers only those that are made for the player's level; the older one offers
-// all. all: what the tab lists, where a better one may be.
-bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all);
 // Shows the picture of the money, or none if there is no such money.
 void ShowPriceIcon(const Ref<Image>& picture, GoodsType_Shop price);
 // How the older dialog shows what the player has of this money; it has a diamond of its own.
@@ -48,6 +43,4 @@ struct GoodsContent {
 // What packages and boxes hold. number: for equipment its enhancement, for other items how many there are.
 GoodsContent ItemContent(const _TextData_ItemInfo_New& item, int number, bool isBound);
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods); // never empty
-// Whether the goods are only what their name says: a draw, a pass, or pieces of one item. Boxes hold something else.
-bool IsSingleThing(const _TextData_CashShop& goods);
 bool IsBox(const _TextData_ItemInfo_New& item); // a package, or a box from which the player chooses something

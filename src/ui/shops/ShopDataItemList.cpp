@@ -41,16 +41,6 @@ ShopDataItemList::Entries ShopDataItemList::Known() const {
     return entries;
 }
 
-// What a box can choose. Goods that only other classes can use have to be chosen one by one.
-ShopDataItemList::Entries ShopDataItemList::Admitted() const {
-    Entries entries;
-    for (const ItemListEntry& entry : Known()) {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.ItemIndex);
-        if (item && item->IsForOwnClass()) entries.Add(entry);
-    }
-    return entries;
-}
-
 // --- Single goods
 
 void ShopDataItemList::AskHowMany(int ShopIndex) {
@@ -71,7 +61,7 @@ void ShopDataItemList::AskIn(UICon_Confirm_ItemQtx& dialog, int ShopIndex) {
     };
     dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, Beside(ShopIndex)), ShopIndex,
                 {.Title = Words("SYSTEM.BASIC.CurCount"),
-                 .StartValue = CurCount.Get(static_cast<uint64_t>(ShopIndex), UsualCount(ShopIndex)),
+                 .StartValue = CurCount.Get(static_cast<uint64_t>(ShopIndex)),
                  .MinValue = 0,
                  .ButtonName = Words("UI.ConFirm.Check")});
 }
@@ -112,7 +102,7 @@ void ShopDataItemList::KeepToMost() {
 }
 void ShopDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) {
     if (IsOn) {
-        for (const ItemListEntry& entry : ClickRank_On(Admitted(), enum_Item_Rank))
+        for (const ItemListEntry& entry : ClickRank_On(Known(), enum_Item_Rank))
             if (!CurCount.Contains(entry.Key)) Choose(entry.Key, entry.Count);
         KeepToMost();
     } else {

@@ -38,7 +38,6 @@ private:
     int64_t SumWeight(int except) const;
     ChosenBeside Beside(int ShopIndex) const; // everything but these goods
     Entries Known() const override;
-    Entries Admitted() const override;
     void ShowSums() override;
     void TellOwner() override {} // the store gets the list only when the player confirms it
     void KeepToMost();

@@ -1,9 +1,7 @@
 #include "ui/shops/ShopQuantity.h"
 
-#include "engine/Preferences.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/rules/HeldSkills.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/StackRoom.h"
@@ -66,24 +64,6 @@ bool CanBuyOne(int ShopIndex, const ChosenBeside& beside) {
     const std::string why = MostToBuy(*goods, beside).WhyNone;
     if (!why.empty()) GameScreen::Toast(why);
     return why.empty();
-}
-bool IsFirstLesson(const _TextData_ItemInfo_New& item) {
-    return item.iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && !HeldSkills::Find(item.iSpecialIndex);
-}
-static std::string NameOfCount(int ShopIndex) {
-    return "ShopCount_" + std::to_string(ShopIndex);
-}
-int UsualCount(int ShopIndex) {
-    constexpr int Handful = 30;
-    if (const int last = Preferences().GetInt(NameOfCount(ShopIndex), 0); last > 0) return last;
-    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex);
-    const auto* item = goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
-    if (!item || !item->CheckCanPotionRegist()) return 1;
-    const int64_t half = BalanceFor(*goods).value_or(0) / 2, price = std::max<int64_t>(PriceOf(*goods, 1), 1);
-    return static_cast<int>(std::clamp<int64_t>(half / price, 1, Handful));
-}
-void NoteCount(int ShopIndex, int count) {
-    if (count > 0) Preferences().SetInt(NameOfCount(ShopIndex), count);
 }
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods) {
     const auto kind = static_cast<enum_CoinType>(goods.iNPCShop_PriceType);

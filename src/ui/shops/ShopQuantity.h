@@ -59,15 +59,6 @@ int MostFor(int64_t money, const std::function<int64_t(int count)>& priceOf);
 // How many the player can pay besides a sum that he already spends.
 int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent);
 
-// Whether the item is a book for a skill that the player doesn't have yet. One such book is enough, so the store
-// doesn't ask how many.
-bool IsFirstLesson(const _TextData_ItemInfo_New& item);
-
-// The number that the dialog proposes: as many as the player bought last time, otherwise 1, or several potions if he
-// can easily pay them.
-int UsualCount(int ShopIndex);
-void NoteCount(int ShopIndex, int count); // remembers for UsualCount how many were bought
-
 // Null if they cost items or tokens
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods);
 // How much the player has of what these goods cost; none if no store takes that.

@@ -11,7 +11,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/framework/widgets/HangingList.h"
 
 COMPONENT(ListItem_AllGoods, Component, FIELDS(_Image_Goods, _Text_GoodsT, _Text_Goods), ACTIONS())
 COMPONENT(UICon_AllGoods, UICon, FIELDS(_ListItem_AllGoods), ACTIONS(Open))
@@ -27,10 +26,6 @@ void UICon_AllGoods::Open() {
     UpdateAll();
     if (!_Button_AllGoodsTr) _Button_AllGoodsTr = SceneObject::FindAny("_Button_AllGoodsTr");
     if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale({1, -1, 1});
-    HangBelow(_Button_AllGoodsTr);
-}
-void UICon_AllGoods::HangBelow(const Ref<SceneObject>& opener) {
-    HangingList::Hang(Object(), opener, [this] { Close(); });
 }
 void UICon_AllGoods::Close() {
     if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale(Vector3::One);

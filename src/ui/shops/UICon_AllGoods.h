@@ -24,8 +24,7 @@ class UICon_AllGoods : public UICon {
 public:
     void Open() override; // closes the list if it is open
     void Close() override;
-    void UpdateAll();                               // after an amount has changed
-    void HangBelow(const Ref<SceneObject>& opener); // a press on `opener`, or beside the list, closes it
+    void UpdateAll(); // after an amount has changed
 
     List<Ref<ListItem_AllGoods>> _ListItem_AllGoods; // in the order of enum_AllGoodsType
     Ref<SceneObject> _Button_AllGoodsTr;             // an arrow, which is turned over while the list is open

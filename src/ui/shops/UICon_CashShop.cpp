@@ -223,10 +223,7 @@ void UICon_CashShop::ClickSubTab(int tab) {
 
     List<_TextData_CashShop*> goods = GoodsBelow(tab);
     goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
-    List<const _TextData_CashShop*> suitable;
-    for (const _TextData_CashShop* each : goods)
-        if (IsForOwnLevel(*each, goods)) suitable.Add(each);
-    for (const _TextData_CashShop* each : GoodsToList(suitable)) Place(*each);
+    for (const _TextData_CashShop* each : GoodsToList({goods.begin(), goods.end()})) Place(*each);
 }
 
 void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {

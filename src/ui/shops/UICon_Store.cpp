@@ -20,7 +20,6 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -29,17 +28,17 @@
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/ShopQuantity.h"
+#include "ui/shops/StoreGoods.h"
 
 COMPONENT(UICon_Store, UICon,
-          FIELDS(SpineCon, GoodsTabs, _Text_GoodsTab, _GoodsTabSelected, _infinitScroll_Shop, _Obj_SelectedList,
-                 _Image_Coin, _Text_Tax, Store_ItemList, Store_AutoBuySet, NpcShopDealListItem, ScrollRect_Deal,
-                 _Text_DealTitle, _Text_BuyBtn, Text_Coin, Text_Weight, Weight_Fill, _Btn_Reset, _Btn_Deal,
-                 _InvenScroll, _Text_MainTab, _MainTabSelected, _Text_InvenWeight, _Text_InvenCnt, _Image_InvenWeight,
-                 _ButtonInvenSlotAdd, _Image_AllSellLock, _Button_AllSellBundle, _Button_AllSellBuy,
-                 _Button_AllSellCancel, CheckBoxTemplate, _infinitScroll_AutoShop, _Button_AutoBuy, _Button_AutoSetting,
-                 Button_BuyMany),
+          FIELDS(SpineCon, _infinitScroll_Shop, _Obj_SelectedList, _Image_Coin, _Text_Tax, Store_ItemList,
+                 Store_AutoBuySet, NpcShopDealListItem, ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Coin,
+                 Text_Weight, Weight_Fill, _Btn_Reset, _Btn_Deal, _InvenScroll, _Text_MainTab, _MainTabSelected,
+                 _Text_InvenWeight, _Text_InvenCnt, _Image_InvenWeight, _ButtonInvenSlotAdd, _Image_AllSellLock,
+                 _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate,
+                 _infinitScroll_AutoShop, _Button_AutoBuy, _Button_AutoSetting, Button_BuyMany),
           ACTIONS(BuyOrSell, DealContainerInit, ClickInvenMainTab, ClickAllSellMode, ClickSlotAdd, ClickAutoBuySetting,
-                  ClickAutoBuyList, ClickGoodsTab, SetAutoShopList, AutoBuyReset, ClickBulk, ClickSellTicked))
+                  ClickAutoBuyList, SetAutoShopList, AutoBuyReset, ClickBulk))
 
 using Kind = enum_UICon;
 
@@ -147,44 +146,14 @@ void UICon_Store::ShowPanel(bool goods) {
 // --- Its goods
 
 void UICon_Store::SetShopList() {
-    Lst_ShopIndex = StoreGoods::Of(OpenNpcIndex);
+    Lst_ShopIndex = StoreGoods::SoldBy(OpenNpcIndex);
     if (const auto screen = MainScreen()) {
         const _TextData_NPCShopInfo_New* first =
             Lst_ShopIndex.Empty() ? nullptr : TextDataHolder::GetTextData_NPCShopInfo().Find(Lst_ShopIndex[0]);
         const enum_CostType paidIn = first ? CurrencyOf(*first) : enum_CostType::Coin;
         screen->SetShowCoin(paidIn == enum_CostType::Null ? enum_CostType::Coin : paidIn, enum_CostType::TotalDia);
     }
-    SetGoodsTabs();
-}
-
-void UICon_Store::SetGoodsTabs() {
-    constexpr int Few = 12;
-    constexpr float Below = 60, BelowTabs = 116;
-    std::set<StoreGoods::Kind> kinds;
-    for (const int id : Lst_ShopIndex) kinds.insert(StoreGoods::KindOf(id));
-    const bool hasTabs = Lst_ShopIndex.Count() > Few && kinds.size() > 1;
-    const List<StoreGoods::Kind> before = kindsOfTabs;
-    kindsOfTabs = {StoreGoods::Kind::All};
-    if (hasTabs)
-        for (const StoreGoods::Kind kind : kinds) kindsOfTabs.Add(kind);
-    ShowPart(GoodsTabs, hasTabs);
-    for (int i = 0; i < _Text_GoodsTab.Count(); ++i) {
-        ShowPart(_Text_GoodsTab[i]->Object().GetComponentInParent<Button>(), kindsOfTabs.Has(i));
-        if (kindsOfTabs.Has(i)) _Text_GoodsTab[i]->SetText(StoreGoods::NameOf(kindsOfTabs[i]));
-    }
-    RectTransform& list = *_infinitScroll_Shop->Object().Rectangle();
-    list.SetOffsetMax({list.OffsetMax().X, -(hasTabs ? BelowTabs : Below)});
-    ClickGoodsTab(kindsOfTabs == before ? goodsTab : 0);
-}
-void UICon_Store::ClickGoodsTab(int tab) {
-    PaintTabs(_Text_GoodsTab, _GoodsTabSelected, tab);
-    const StoreGoods::Kind wanted = kindsOfTabs.Has(tab) ? kindsOfTabs[tab] : StoreGoods::Kind::All;
-    shownGoods.Clear();
-    for (const int id : Lst_ShopIndex)
-        if (wanted == StoreGoods::Kind::All || StoreGoods::KindOf(id) == wanted) shownGoods.Add(id);
-    if (tab != goodsTab) Selected_List = -1;
-    goodsTab = tab;
-    _infinitScroll_Shop->ScrollListSet(shownGoods.Count());
+    _infinitScroll_Shop->ScrollListSet(Lst_ShopIndex.Count());
 }
 
 // The first goods tell what kind of store this is, and which money it takes.
@@ -240,8 +209,8 @@ void UICon_Store::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
 }
 
 void UICon_Store::ShowGoods(int position, const Ref<ListItem_Store>& row) {
-    if (!shownGoods.Has(position)) return;
-    const int id = shownGoods[position];
+    if (!Lst_ShopIndex.Has(position)) return;
+    const int id = Lst_ShopIndex[position];
     row->DataKey = id;
     TextData_NPCShopInfo& table = TextDataHolder::GetTextData_NPCShopInfo();
     const _TextData_NPCShopInfo_New* goods = table.Find(id);

@@ -7,7 +7,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/npc/NpcPortraits.h"
 #include "ui/shops/DealItem.h"
-#include "ui/shops/StoreGoods.h"
 
 #include <span>
 
@@ -43,7 +42,6 @@ public:
     void TaxUpdate();
     void MoneyUpdate(); // he may be able to pay more now, or less, in whatever the store takes
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickGoodsTab(int tab); // tab 0 shows all goods, each other tab one kind
 
     // --- The deal (UICon_Store_Deal.cpp)
     void ChangeShopState(bool buys); // switching between buying and selling empties the deal
@@ -58,9 +56,7 @@ public:
 
     // --- Many at once (UICon_Store_Bulk.cpp)
     void ClickBulk(bool buys);        // opens a window to choose whole kinds and ranks
-    void ClickSellTicked();           // lists the ticked stacks in that window, to sell them
     void ClickBuy(int id, int count); // buys at once, without the deal
-    void ClickSell(uint64_t unique, int count);
 
     // --- Buying (UICon_Store_Buying.cpp)
     using UICon::ClickListItem;
@@ -105,9 +101,6 @@ public:
     // --- Its goods
     List<int> Lst_ShopIndex;
     Ref<InfinitScroll> _infinitScroll_Shop;
-    Ref<SceneObject> GoodsTabs; // tabs by kind of item, only in a store with many goods
-    List<Ref<Text>> _Text_GoodsTab;
-    List<Ref<SceneObject>> _GoodsTabSelected;
     int Selected_List = -1, _iShopIndex = 0; // the chosen row (-1: none), and the row's goods
     Ref<SceneObject> _Obj_SelectedList;      // the frame of the chosen row
     Ref<Image> _Image_Coin;
@@ -156,10 +149,6 @@ private:
     static constexpr int ShopRows = 0, AutoRows = 1, Cells = 2; // which list a row belongs to (InfinitScroll::Type)
 
     void SetShopList();
-    void SetGoodsTabs();
-    List<int> shownGoods;               // the goods of the chosen tab
-    List<StoreGoods::Kind> kindsOfTabs; // the kind that each tab shows
-    int goodsTab = 0;
     void SetHeader();
     void ShowTax();
     void ShowSpecialCoin();
@@ -185,7 +174,7 @@ private:
     void ResetButtonCheck();
     std::string ReasonNotToBuy() const;
     void Buy(const List<DealItem>& deals, bool isDeal); // asks the server for goods, once they are paid
-    void Sell(const List<DealItem>& offered, bool isDeal);
+    void Sell(const List<DealItem>& offered);
     List<DealItem> Gathered() const;
     static std::string NamesOf(const List<DealItem>& deals);
     static std::string PriceText(const List<DealItem>& deals);

@@ -50,29 +50,6 @@ void UICon_Store::ClickBulk(bool buys) {
     };
     UICon_Confirm_TradeList::OpenFor(use, {this, fill});
 }
-void UICon_Store::ClickSellTicked() {
-    if (_Dic_AllSell.Empty()) return ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
-    const auto fill = [this](UICon_Confirm_TradeList& window) {
-        const auto confirmed = [this](bool confirm, const Dictionary<uint64_t, int>& chosen) {
-            if (!confirm)
-                UIManager::instance->UIClose(enum_UICon::UICon_Confirm_TradeList);
-            else if (chosen.Empty())
-                ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
-            else
-                ConfirmRecive_BuyOrSell(true); // he has ticked each stack himself, so nothing more is asked
-        };
-        // The ticks in the inventory follow the window.
-        const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) {
-            _Dic_AllSell.Clear();
-            for (uint64_t unique : chosen.Keys())
-                if (const Item item = _Dic_ShopInven.Get(unique)) _Dic_AllSell.Add(unique, item);
-            _InvenScroll->RefreshListItem(true);
-        };
-        window.Set(_Dic_AllSell.Keys(), Use::NpcShop_Sell, {this, confirmed}, {this, changed});
-        window.Event_Close.Add(this, &UICon_Store::InventoryReset);
-    };
-    UICon_Confirm_TradeList::OpenFor(Use::NpcShop_Sell, {this, fill});
-}
 void UICon_Store::CloseBulk() {
     for (const Use use : {Use::NpcShop_Buy, Use::NpcShop_Sell})
         if (const auto window = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use)) window->Close();
@@ -128,13 +105,9 @@ void UICon_Store::Buy(const List<DealItem>& deals, bool isDeal) {
     };
     Dialogs::Pay(CostOf(deals), first ? CurrencyOf(*first) : enum_CostType::Null, {this, buy});
 }
-void UICon_Store::ClickSell(uint64_t unique, int count) {
-    const Item item = Game().inventoryItems_New.Get(unique);
-    if (item && count > 0) Sell({{.Unique = unique, .Index = item->index, .Cnt = std::min(count, item->qtx)}}, false);
-}
-void UICon_Store::Sell(const List<DealItem>& offered, bool isDeal) {
-    const auto send = [this, isDeal](const List<ItemShopSell>& things) {
-        IsDealAsked = isDeal;
+void UICon_Store::Sell(const List<DealItem>& offered) {
+    const auto send = [this](const List<ItemShopSell>& things) {
+        IsDealAsked = true;
         Game().networkMain->NpcShopSell_New(OpenNpcIndex, things);
     };
     SellToStore(offered, {.Send = send});

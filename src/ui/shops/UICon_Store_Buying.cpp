@@ -65,7 +65,7 @@ void UICon_Store::ClickShopItem(int id) {
     if (!boss.empty()) GameScreen::Toast(GameMain::GetTranslationFile("UI.SHOP.ALSO_LEFT", "<NAME>", boss));
     const bool isLast = ApplyLimitCount(2, *goods, CountInDeal(id)) < 2; // the store sells him no second one
     UIManager& windows = *UIManager::instance;
-    if (isLast || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))
+    if (isLast || item->iItem_OverlapMaxCnt < 2)
         TryAddBuyItem(1, id);
     else
         windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0, room.Most);

@@ -181,5 +181,5 @@ void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
     if (bBuy)
         Buy(Gathered(), true);
     else
-        Sell(Gathered(), true);
+        Sell(Gathered());
 }

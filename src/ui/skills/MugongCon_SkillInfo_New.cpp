@@ -1,7 +1,6 @@
 // What the panel shows, and the skill points that the player spends there.
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -12,8 +11,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "game/rules/Learnable.h"
-#include "game/rules/SkillWays.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
@@ -21,12 +18,9 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/maps/WarpQuestion.h"
 #include "ui/skills/Mugong_Detail_TextSet.h"
 #include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -34,9 +28,8 @@
 
 COMPONENT(MugongCon_SkillInfo_New, UICon,
           FIELDS(_e_OpenType, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade,
-                 mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, _Button_Ways,
-                 _Button_Teacher, _Button_Choose, rect_Content),
-          ACTIONS(Close, ClickPlus, Click_SkillUpgrade, ClickTeacher, ClickWays, ClickChoose))
+                 mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, rect_Content),
+          ACTIONS(Close, ClickPlus, Click_SkillUpgrade))
 
 // --- Which skill it shows
 
@@ -57,10 +50,6 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
     _iSelectedSkillIndex = SkillIndex;
     const bool isLearned = HeldSkills::Find(SkillIndex) != nullptr;
     iGrownSkillPoint = 0;
-    if (SkillIndex == laidOut.Skill && isLearned) {
-        iGrownSkillPoint = std::min(laidOut.Points, Game()._PlayData->_Stat.BonusSkillPoint());
-        laidOut = {};
-    }
     TellPoints();
     if (!ReadSkill()) return Close();
     if (isLearned && SkillWindow() && textdata->IsCanAutoAble() && textdata->_SkillDetailType != SkillType_New::Passive)
@@ -96,19 +85,6 @@ SkillBaseType MugongCon_SkillInfo_New::GetCurrentSkillType() const {
 
 // --- What it shows
 
-void MugongCon_SkillInfo_New::ClickWays() {
-    const int way = SkillWays::First();
-    const auto window = SkillWindow();
-    if (way == 0 || !window) return;
-    const decltype(laidOut) points{_iSelectedSkillIndex, iGrownSkillPoint};
-    window->ShowSkill(way);
-    laidOut = points; // so that the player still has them when he returns to this skill
-}
-void MugongCon_SkillInfo_New::ClickChoose() {
-    if (textdata && !HeldSkills::WhyNotRaise(_iSelectedSkillIndex))
-        Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, _iSelectedSkillLevel + 1);
-}
-
 static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
     const Ref<ScrollView> view = texts ? texts->Object().GetComponentInParent<ScrollView>() : nullptr;
     if (!view) return;
@@ -116,45 +92,15 @@ static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
     frame.SetOffsetMin({frame.OffsetMin().X, height});
 }
 
-MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferNow() const {
-    const bool canRise = CheckCanGrowUpSkill(_iSelectedSkillIndex);
-    switch (_e_OpenType) {
-    case enum_OpenType::e_Mugong_ItemInfo: return Offer::Nothing; // the panel only describes the skill
-    case enum_OpenType::e_Mugong_Appearance: return canRise && !IsShownOff() ? Offer::BareRaising : Offer::Nothing;
-    case enum_OpenType::e_Mugong_Con: break;
-    }
-    if (!canRise) {
-        const bool isUnknown = !HeldSkills::Find(_iSelectedSkillIndex);
-        return isUnknown && Learnable::WayTo(_iSelectedSkillIndex) != 0 ? Offer::Teacher : Offer::Nothing;
-    }
-    if (SkillWays::Chosen() != 0) return Offer::Raising;
-    if (SkillWays::IsOne(_iSelectedSkillIndex)) return Offer::Choice;
-    const bool hasPoints = Game()._PlayData->_Stat.BonusSkillPoint() > 0;
-    return hasPoints && SkillWays::First() != 0 ? Offer::RaisingOrWays : Offer::Raising;
-}
-
 void MugongCon_SkillInfo_New::SetBottonCon() {
-    const Offer offer = OfferNow();
-    const bool canRaise = offer >= Offer::BareRaising;
-    ShowPart(_Button_Choose, offer == Offer::Choice);
-    ShowPart(_Button_Upgrade, offer >= Offer::Raising);
+    const bool onlyDescribes = _e_OpenType == enum_OpenType::e_Mugong_ItemInfo;
+    const bool canRaise = !onlyDescribes && !IsShownOff() && CheckCanGrowUpSkill(_iSelectedSkillIndex);
+    ShowPart(_Button_Upgrade, canRaise && _e_OpenType == enum_OpenType::e_Mugong_Con);
     ShowPart(_Button_GrowUp, canRaise);
     ShowPart(_Button_Plus, canRaise);
-    ShowPart(_Button_Ways, offer == Offer::RaisingOrWays);
-    ShowPart(_Button_Teacher, offer == Offer::Teacher);
-    if (offer == Offer::Teacher) {
-        const auto* way = TextDataHolder::GetTextData_WarpInfo().Find(Learnable::WayTo(_iSelectedSkillIndex));
-        WriteText(_Button_Teacher->Object().GetComponentInChildren<Text>(true),
-                  GameMain::GetTranslationFile("UI.WAY.TO_PERSON", "<NPC>", way->GetName()));
-    }
-    // Room below the texts: without buttons, with one row of them, with two.
-    constexpr float Edge = 10, OneRow = 126, TwoRows = 182;
-    RaiseTextsBy(rect_Content, offer == Offer::Nothing ? Edge : offer == Offer::RaisingOrWays ? TwoRows : OneRow);
+    constexpr float Edge = 10, AboveButtons = 126; // room below the texts
+    RaiseTextsBy(rect_Content, canRaise ? AboveButtons : Edge);
     ShowUsable();
-}
-
-void MugongCon_SkillInfo_New::ClickTeacher() {
-    WarpQuestion::GoTo(Learnable::WayTo(_iSelectedSkillIndex));
 }
 
 // The player first plans points with the plus button; before that the others do nothing.
@@ -162,7 +108,6 @@ void MugongCon_SkillInfo_New::ShowUsable() {
     const char* const whyNotRaise = HeldSkills::WhyNotRaise(_iSelectedSkillIndex, iGrownSkillPoint);
     const Ref<Button> plus = _Button_Plus ? _Button_Plus->GetComponentInChildren<Button>(true) : nullptr;
     if (plus) SetUsableUnless(plus->GetComponent<Image>(), whyNotRaise);
-    if (_Button_Choose) SetUsableUnless(_Button_Choose->GetComponent<Image>(), whyNotRaise);
     for (const Ref<Button>& button : {_Button_Upgrade, _Button_GrowUp}) SetUsable(button, iGrownSkillPoint > 0);
 }
 
@@ -187,8 +132,7 @@ void MugongCon_SkillInfo_New::SetDetailText() {
 
     const std::string name =
         SkillText(textdata->Skill_Name, _iSelectedSkillLevel, HeldSkills::AddedLevels(_iSelectedSkillIndex));
-    WriteText(_Text_Name,
-              TextColours::InColourOfRank(textdata->iSkill_Grade, name) + SkillWays::MarkOf(_iSelectedSkillIndex));
+    WriteText(_Text_Name, TextColours::InColourOfRank(textdata->iSkill_Grade, name));
     if (held)
         WriteText(
             _Text_SkillLevel,

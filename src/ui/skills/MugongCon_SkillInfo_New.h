@@ -27,9 +27,6 @@ public:
     void ClickPlus();
     void Click_SkillUpgrade(bool isUpgrade); // true spends the planned points, false drops them
     static bool CheckCanGrowUpSkill(int SkillIndex);
-    void ClickTeacher(); // leads the player to the teacher, or to the seller of the book
-    void ClickWays();    // shows the first of the two skills that exclude each other (SkillWays)
-    void ClickChoose();  // chooses the shown one of those two, by putting a first point into it
 
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp), numbered as GameMain::quickSlotItem has them
     // Whether the shown skill can go to that place of the main screen's bar. Sets SkillIndex to the skill, or to 0.
@@ -48,25 +45,17 @@ public:
     List<Ref<Mugong_Detail_TextSet>> mugong_Detail_TextSets;
     Ref<SceneObject> _LineObject;
     Ref<Button> _Button_GrowUp, _Button_Upgrade; // the first spends the planned points, the second drops them
-    Ref<Button> _Button_Teacher, _Button_Ways, _Button_Choose;
     Ref<SceneObject> _Button_Plus;
     Ref<RectTransform> rect_Content;
 
 private:
-    struct {
-        int Skill = 0, Points = 0;
-    } laidOut;                                 // planned points, kept while the player looks at the two ways
     bool ReadSkill();                          // reads the skill's level and row; false if the table lacks it
     Ref<UICon_Mugong_New> SkillWindow() const; // the window around the panel; null in other windows
     void TellPoints() const;                   // the skill window shows how many remain besides the planned ones
-    // What the panel offers for the skill, on which all its buttons depend. The ways are two skills that exclude each
-    // other (SkillWays). BareRaising: planned points can't be taken back there.
-    enum class Offer { Nothing, Teacher, Choice, BareRaising, Raising, RaisingOrWays };
-    Offer OfferNow() const;
-    void ShowSkill();        // with its buttons, after any change
-    void SetBottonCon();     // shows the buttons for that offer
-    void ShowUsable();       // lights those that can do something now
-    void SetDetailText();    // also what the planned points would change
+    void ShowSkill();                          // with its buttons, after any change
+    void SetBottonCon();                       // shows the buttons that raise the skill, if it can still rise
+    void ShowUsable();                         // lights those that can do something now
+    void SetDetailText();                      // also what the planned points would change
     bool IsShownOff() const; // an awakening in the window of looks, where nothing is raised or trained
     void ShowTraining();     // how far experience has brought the skill
     void SpendPoints();

@@ -35,7 +35,6 @@ public:
     // --- The list (UICon_Mugong_New_List.cpp)
     void ClickMainTap(int _Maintap); // _Maintap: a value of enum_SkillTypeOrderTap
     void ShowTabOf(int skill);       // opens the tab that lists this skill
-    void ShowSkill(int skill);       // opens that tab, and describes the skill
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Select_ListItem(const Ref<SceneObject>& listItem); // marks this row; null removes the mark

@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "game/rules/SkillWays.h"
 #include "game/state/NewSkills.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
@@ -44,12 +43,6 @@ std::optional<Tab> UICon_Mugong_New::TabOf(const Row& row) {
 void UICon_Mugong_New::ShowTabOf(int skill) {
     const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
     if (const std::optional<Tab> tab = first ? TabOf(*first) : std::nullopt) ClickMainTap(ToInt(*tab));
-}
-void UICon_Mugong_New::ShowSkill(int skill) {
-    ShowTabOf(skill);
-    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
-        if (row->Object().ActiveSelf() && row->DataKey == skill) return row->ClickListItem();
-    _MugongCon_SkillInfo->ClickSkillListItem(skill);
 }
 
 void UICon_Mugong_New::ListSkills() {
@@ -132,8 +125,7 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     const Row& info = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
     WriteText(row.TextSkillExplain, Words("UI.SKILL.SUMMARY." + ToText(skill)));
     std::string name = TextColours::InColourOfRank(info.iSkill_Grade, info.Skill_Name);
-    if (HeldSkills::Find(skill))
-        name = SkillText(name, level, HeldSkills::AddedLevels(skill)) + SkillWays::MarkOf(skill);
+    if (HeldSkills::Find(skill)) name = SkillText(name, level, HeldSkills::AddedLevels(skill));
     row.TextSkillName->SetText(name);
     row.SetSkill(skill, level);
     row.Set_SkillCool(skill);

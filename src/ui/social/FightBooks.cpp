@@ -1,7 +1,6 @@
 #include "ui/social/FightBooks.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/FightRecords.h"
 #include "game/state/OwnState.h"
@@ -91,27 +90,8 @@ void FightBooks::AskForMockery(const std::shared_ptr<KillRecord>& record) {
                                           QuestionBefore(*record, mockery, enum_CostType::Coin));
 }
 
-// --- The two questions before revenge. Whether the way to the killer is free just now is known only some moments after
-// the question has opened: then it gets a line more, unless its dialog asks something else by now.
+// --- The two questions before revenge
 
-// Calls `found` if all may hunt this player and he is online. The list of the hunted comes page by page.
-static void LookForHunted(uint32_t unique, const std::function<void()>& found, int page = 1) {
-    Requests::Ask(
-        Game(), [page] { Game().networkMain->GetWorldChaosList(page); },
-        [=](RequestEnd how) {
-            if (how != RequestEnd::Answered) return;
-            for (const stServerHaksalPlayerInfo& player : OwnState<SP_WORLD_HAKSALLIST>()._stHaksalPlayerInfo) {
-                if (player._ui32CharUnique == 0) return; // the end of the list
-                if (player._ui32CharUnique != unique) continue;
-                if (HuntedDetail::IsOnline.In(player._ui32Detail) != 0) found();
-                return;
-            }
-            LookForHunted(unique, found, page + 1);
-        });
-}
-static std::string FreeWayTo(const KillRecord& record) {
-    return "\n" + ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", PlayerText(record.strName));
-}
 static bool MayAvenge(const std::shared_ptr<KillRecord>& record) {
     return record && record->CanBeAnswered(KillReply::Revenge) && Game().MayWarp();
 }
@@ -128,11 +108,6 @@ void FightBooks::AskForRevengeInBrief(const std::shared_ptr<KillRecord>& record)
         Dialogs::Pay(price, enum_CostType::TotalDia, [record] { SendReply(record, KillReply::Revenge); });
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes(answer), {.Content = question, .Notes = notes});
-    LookForHunted(record->TargetUnique, [=] {
-        Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& dialog) {
-            if (dialog.Text_Content1->GetText() == question) dialog.Text_Content2->SetText(notes + FreeWayTo(*record));
-        });
-    });
 }
 
 void FightBooks::AskForRevengeWithCost(const std::shared_ptr<KillRecord>& record) {
@@ -146,9 +121,4 @@ void FightBooks::AskForRevengeWithCost(const std::shared_ptr<KillRecord>& record
                                              .Currency = enum_CostType::TotalDia},
                                             OnYes([record] { SendReply(record, KillReply::Revenge); }),
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), question, alert);
-    LookForHunted(record->TargetUnique, [=] {
-        Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& dialog) {
-            if (dialog._Text_Content->GetText() == question) dialog._Text_Alert->SetText(alert + FreeWayTo(*record));
-        });
-    });
 }

@@ -128,12 +128,10 @@ void SttrageClass_InteractUser_Alter::ClickRemoveAlert() {
 // --- Parties
 
 PartyChance PartyChanceWith(const std::string& name) {
-    const bool isAway = Game().IsFriendAway(name);
-    if (Game().PartyState_ == PartyState::None) return isAway ? PartyChance::IsAway : PartyChance::Alone;
+    if (Game().PartyState_ == PartyState::None) return PartyChance::Alone;
     if (!PartyTabUIContainer::May(PartyAction::Invite)) return PartyChance::MayNotInvite;
     if (Game().IsInParty(name)) return PartyChance::Together;
-    if (!PartyTabUIContainer::CanInvite()) return PartyChance::IsFull;
-    return isAway ? PartyChance::IsAway : PartyChance::HasRoom;
+    return PartyTabUIContainer::CanInvite() ? PartyChance::HasRoom : PartyChance::IsFull;
 }
 
 static std::string PartyButtonText(PartyChance chance) {
@@ -142,7 +140,6 @@ static std::string PartyButtonText(PartyChance chance) {
     case PartyChance::Together: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.2");
     case PartyChance::HasRoom: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.3");
     case PartyChance::IsFull: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.4");
-    case PartyChance::IsAway: return Words("SYSTEM.DISCONNECT.STATE");
     case PartyChance::MayNotInvite: break;
     }
     return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.7");
@@ -169,6 +166,5 @@ void AskAboutParty(PartyChance chance, const std::string& name) {
     case PartyChance::Together: ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.1"); break;
     case PartyChance::IsFull: ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.2"); break;
     case PartyChance::MayNotInvite: ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.3"); break;
-    case PartyChance::IsAway: ToastWords("SYSTEM.ERROR.NOT.JOIN.USER"); break;
     }
 }

@@ -69,8 +69,7 @@ enum class PartyChance {
     MayNotInvite, // the player is only a member of his party
     Together,
     HasRoom,
-    IsFull,
-    IsAway // the other one isn't in the game; only known of friends
+    IsFull
 };
 PartyChance PartyChanceWith(const std::string& name);
 // label: that of the button, which turns pale if neither can join the other.

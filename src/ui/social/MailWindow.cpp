@@ -8,14 +8,12 @@
 #include "game/News.h"
 #include "game/records/MailData.h"
 #include "game/state/Mailbox.h"
-#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PeopleActions.h"
-#include "requests/ClanOrders.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -29,9 +27,9 @@
 
 COMPONENT(MailWindow, UICon,
           FIELDS(MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer, Button_Type1_AllGain,
-                 Button_Type1_AllDel, Button_Type1_Block, Button_Reply, Button_Send, Image_FromType,
-                 Button_Type1_Receiver, Text_From, Text_Title, Text_SendTime, Text_CostCoin, InputContainer_Receiver,
-                 InputContainer_Title, InputContainer_Content),
+                 Button_Type1_AllDel, Button_Type1_Block, Button_Send, Image_FromType, Button_Type1_Receiver, Text_From,
+                 Text_Title, Text_SendTime, Text_CostCoin, InputContainer_Receiver, InputContainer_Title,
+                 InputContainer_Content),
           ACTIONS(Open, ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
                   ClickNoteReceiverType, ShowPrice, ClickSend))
 
@@ -90,30 +88,10 @@ void MailWindow::AskForList() {
 static bool IsMailAwaited() {
     return MustWaitFor(CP_Mail::ProtocolId);
 }
-static void TakeLetter(uint32_t unique) {
-    Mailbox::Own().AskedLetter = unique;
-    Game().networkMain->GetMail(unique, MailTaking::One);
-}
-// Asks whether to join the clan that has sent the letter. The letter stays until the server has accepted that.
-static void AskToJoin(uint32_t letter, const MailData& invitation) {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, OnYes([letter, clan = invitation.InvitingClan()] {
-            Requests::Ask(
-                *Game().networkMain, [clan] { ClanOrders::Apply(clan); },
-                [letter](RequestEnd how) {
-                    if (how == RequestEnd::Answered) TakeLetter(letter);
-                });
-            UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
-        }),
-        {.Content = GameMain::GetTranslationFile("UI.Bangpa.JoinAsk", "<BANGPA_NAME>",
-                                                 ClanText(invitation.m_wszSendName.Text())),
-         .Title = Words("UI.Bangpa.Join_Type2")});
-}
 void MailWindow::MailGain(uint32_t uUnique) {
-    const std::shared_ptr<MailData> mail = Box().dicMail.Get(uUnique);
-    if (!mail || IsMailAwaited()) return;
-    if (mail->InvitingClan() != 0 && OwnClanUnique() == 0) return AskToJoin(uUnique, *mail);
-    TakeLetter(uUnique);
+    if (!Box().dicMail.Contains(uUnique) || IsMailAwaited()) return;
+    Box().AskedLetter = uUnique;
+    Game().networkMain->GetMail(uUnique, MailTaking::One);
 }
 void MailWindow::ClickAllMailGain() {
     if (IsMailAwaited()) return;
@@ -168,8 +146,7 @@ void MailWindow::ClickReply() {
     MainTab(MailTab::NoteWriting, Sender());
 }
 void MailWindow::SetBlockBtn() {
-    const bool isBlocked = Game().IsBlockedPlayer(Sender());
-    for (const Ref<Image>& button : {Button_Type1_Block, Button_Reply}) SetUsable(button, !isBlocked);
+    SetUsable(Button_Type1_Block, !Game().IsBlockedPlayer(Sender()));
 }
 void MailWindow::ClickBlock() {
     Game().networkMain->UserBlock(Sender(), BlockAction::Block);

@@ -45,7 +45,7 @@ public:
     int NoteSendCost = 0; // coins
 
     Ref<SceneObject> MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer;
-    Ref<Image> Button_Type1_AllGain, Button_Type1_AllDel, Button_Type1_Block, Button_Reply, Button_Send;
+    Ref<Image> Button_Type1_AllGain, Button_Type1_AllDel, Button_Type1_Block, Button_Send;
     List<Ref<Image>> Image_FromType; // a picture for each kind of sender
     List<Ref<Image>> Button_Type1_Receiver;
     Ref<Text> Text_From, Text_Title, Text_SendTime, Text_CostCoin;

@@ -44,8 +44,8 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     Text_Death->SetText(ScoreText(player.DeathCount));
     PlayerLists::ShowClanMark(Image_Munpa, player.GuildImage);
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
-    SetUsable(Image_Button, !isOwn && player.IsOnline);
-    SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
+    SetUsable(Image_Button, !isOwn);
+    SetWhyDead(Image_Button, Words("UI.PVPBOOK.CANT.WARP.SELF"));
     PlayerLists::ShowPerson({player.Name, player.IsOnline, player._ui32LastOnlineTime}, Text_Name, Text_State,
                             {"SYSTEM.CONNECT.STATE", isOwn ? NotThere : AgoText});
     Text_ExpectReward->SetText(BountyText(player._ui32ExpectReward));

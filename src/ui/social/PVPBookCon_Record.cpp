@@ -26,9 +26,9 @@ COMPONENT(ListItem_KillRecord, ListItem,
                  _Image_MunpaMark, _Image_MunpaMarkBg, _Image_Assasin, _Btn_Revenge, _Btn_Laugh),
           ACTIONS(ClickListItem, ClickToTeleport, ClickToLaugh))
 COMPONENT(PVPBookCon_TargetInfo, Component,
-          FIELDS(_Image_Job, _Text_Name, _Text_Job, _Text_MunpaName, _Image_MunpaIcon, _Image_MunpaIconBg, _Btn_Revenge,
-                 _Btn_Laugh),
-          ACTIONS(ClickRevenge, ClickLaugh))
+          FIELDS(_Image_Job, _Text_Name, _Text_Job, _Text_MunpaName, _Image_MunpaIcon, _Image_MunpaIconBg,
+                 _Btn_Revenge),
+          ACTIONS(ClickRevenge))
 COMPONENT(PVPBookCon_Record, UICon,
           FIELDS(_infinitScroll, _TargetInfoCon, _Text_CurPage, _NextPageBtn, _PrevPageBtn, _Obj_ListNone),
           ACTIONS(ClickNextPage, ClickPrevPage))
@@ -43,16 +43,19 @@ static const char* ResultOf(const KillRecord& record) {
     if (record.WasKilled()) return "UI.BloodGuest.KillLog.Death";
     return record.iAssist ? "UI.BloodGuest.KillLog.Assist" : "UI.BloodGuest.KillLog.Kill";
 }
+// number: a KillReply
+static void ShowReply(const KillRecord& record, int number, const Ref<Image>& button) {
+    const KillReply& reply = killReplies[number];
+    SetUsable(button, record.CanBeAnswered(number));
+    if (const Ref<Text> label = button->Object().GetComponentInChildren<Text>(true))
+        label->SetText(Words(record.bisCanUseFuntion ? reply.Button : reply.WhenGiven));
+}
 // There is a button for each KillReply, but only those that fit the record are shown.
 static void ShowReplies(const KillRecord& record, const std::array<Ref<Image>, std::size(killReplies)>& buttons) {
     int number = 0;
     for (const Ref<Image>& button : buttons) {
-        const KillReply& reply = killReplies[number];
         ShowPart(button, FitsFight(number, record.WasKilled()));
-        SetUsable(button, record.CanBeAnswered(number));
-        if (const Ref<Text> label = button->Object().GetComponentInChildren<Text>(true))
-            label->SetText(Words(record.bisCanUseFuntion ? reply.Button : reply.WhenGiven));
-        ++number;
+        ShowReply(record, number++, button);
     }
 }
 
@@ -92,14 +95,11 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     _Text_Job->SetText(Game().GetJobString(ToInt(data->iKillerJob)));
     _Text_MunpaName->SetText(PlayerLists::ClanOr(!data->strMunpaName.empty(), data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
-    ShowReplies(*data, std::array{_Btn_Revenge, _Btn_Laugh});
+    ShowReply(*data, KillReply::Revenge, _Btn_Revenge);
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {
     FightBooks::AskForRevengeWithCost(_KillData);
-}
-void PVPBookCon_TargetInfo::ClickLaugh() {
-    FightBooks::AskForMockery(_KillData);
 }
 
 // --- The pages

@@ -28,10 +28,9 @@ class PVPBookCon_TargetInfo : public Component {
 public:
     void SetTargetInfo(const std::shared_ptr<KillRecord>& data);
     void ClickRevenge();
-    void ClickLaugh();
 
     Ref<Text> _Text_Name, _Text_Job, _Text_MunpaName;
-    Ref<Image> _Image_Job, _Image_MunpaIcon, _Image_MunpaIconBg, _Btn_Revenge, _Btn_Laugh;
+    Ref<Image> _Image_Job, _Image_MunpaIcon, _Image_MunpaIconBg, _Btn_Revenge;
 
     PVPBookCon_TargetInfo() : Component(Steps::None) {}
 

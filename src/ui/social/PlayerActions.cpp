@@ -5,18 +5,14 @@
 #include "game/GameMain.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
-#include "ui/social/UICon_Mail.h"
 
 void PlayerActions::SetText() {
     WriteText(Text_SeletedUser, PlayerText(_CharName));
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_CharName).GetButtonText());
     ShowPartyChance(Text_Party, PartyChanceWith(_CharName));
-    WriteText(Text_Whisper, Words(Game().IsFriendAway(_CharName) ? "UI.Mail.Tab.LetterWrite" : "UI.BUTTON.WHISPER"));
+    WriteText(Text_Whisper, Words("UI.BUTTON.WHISPER"));
     WriteText(Text_Alter, SttrageClass_InteractUser_Alter(_CharName, _ui32_Unique).GetButtonText());
     WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName).GetButtonText());
     ShowReport(Text_Report);
@@ -35,19 +31,11 @@ void PlayerActions::ClickParty() {
     const PartyChance chance = PartyChanceWith(_CharName);
     AskAboutParty(chance, _CharName);
     // The popup stays where the button can't do anything for these two: the player may want something else of him.
-    if (chance != MayNotInvite && chance != Together && chance != IsAway) ActionTaken();
+    if (chance != MayNotInvite && chance != Together) ActionTaken();
 }
 
-static void WriteLetter(const std::string& name) {
-    UIManager::instance->UIOpen(enum_UICon::UICon_Mail, [name](enum_UICon kind) {
-        if (const auto window = Opened<UICon_Mail>(kind)) window->MainTab(MailTab::NoteWriting, name);
-    });
-}
 void PlayerActions::ClickWhisper() {
-    if (Game().IsFriendAway(_CharName))
-        WriteLetter(_CharName);
-    else
-        Game().networkMain->SendGetWhisperUnique(_CharName);
+    Game().networkMain->SendGetWhisperUnique(_CharName);
     ActionTaken();
 }
 

@@ -159,9 +159,7 @@ void UICon_Friend::SetBotText() {
                                             PlacesText(count, FriendLists::Room::Blocked)
                                       : GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34") + " " +
                                             OutOfText(isThere, count));
-    const bool isRequests = CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
-    ShowPart(Text_CurLoginUserNum, !isRequests); // people who have only asked aren't friends yet
-    if (isRequests) return;
+    if (CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend) return;
     if (InputField_AddList->Placeholder) InputField_AddList->Placeholder->SetText(Words("UI.UICon.Friend.Add.Name"));
     Text_AddList->SetText(Words(TabOf(CurType).ToAdd));
 }

@@ -40,10 +40,8 @@ static constexpr std::array rankingsOfTabs{Type::Power, Type::PVP, Type::Season,
 void ListItem_Rank::Arrange(Type type) {
     ShowPart(_Contetns1, type != Type::Season);
     ShowPart(_Contetns2, type == Type::Season);
-    // The button shows the rewards of all ranks, so only the player's own row has it.
-    const Ref<UICon_Ranking> window = Object().GetComponentInParent<UICon_Ranking>();
     const auto& rewards = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo;
-    ShowPart(_Btn_RewardButton, rewards.Contains(ToInt(type)) && window && window->ListItem_Rank_My.Get() == this);
+    ShowPart(_Btn_RewardButton, rewards.Contains(ToInt(type)));
 }
 void ListItem_Rank::SetWho(const std::string& name, int job, const std::string& clan) {
     for (const Ref<Text>& label : {Text_Name, Text_Name2}) label->SetText(PlayerText(name));

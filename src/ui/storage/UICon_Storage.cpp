@@ -16,16 +16,14 @@
 #include "ui/shops/NpcShopDealListItem.h"
 
 COMPONENT(UICon_Storage, UICon,
-          FIELDS(SpineCon, Afar, Button_Empty, _infinitScroll, _InvenScroll, Text_MainTab, _Text_MainTab, Obj_MainTab,
+          FIELDS(SpineCon, Afar, _infinitScroll, _InvenScroll, Text_MainTab, _Text_MainTab, Obj_MainTab,
                  _MainTabSelected, _Text_InvenWeight, _Text_InvenCnt, Text_SlotNum, _Image_InvenWeight,
                  _ButtonInvenSlotAdd, _ButtonStorageSlotAdd, CheckBoxTemplate, _MainCon, _InvenCon, _StorageCon,
-                 _AllSellLock_Obj, _Image_AllSellLock, _Button_StorageBack, _Button_Sort, Button_TickStored,
-                 Button_SortStored, Button_BulkOut, Button_StoreAlike, _Button_AllBack, _Button_AllBackCancel,
-                 _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel, NpcShopDealListItem,
-                 ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Weight, Weight_Fill, TickHint),
+                 _AllSellLock_Obj, _Image_AllSellLock, _Button_StorageBack, _Button_Sort, _Button_AllBack,
+                 _Button_AllBackCancel, _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel,
+                 NpcShopDealListItem, ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Weight, Weight_Fill),
           ACTIONS(ClickMainTab, ClickInvenMainTab, ClickAllInvenMode, ClickAllStorageMode, Click_SlotAdd,
-                  DealContainerInit, ClickStorageProcess, ClickAutoInput, Click_StorageSort, ClickBulk,
-                  ClickMoveTicked))
+                  ClickStorageProcess, ClickAutoInput, Click_StorageSort, ClickBulk))
 
 using Kind = enum_UICon;
 

@@ -63,7 +63,6 @@ public:
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
     void ClickStorageProcess(); // asks whether to move what is gathered or ticked
     void ClickBulk(Side from);  // opens a window to choose whole kinds and ranks
-    void ClickMoveTicked();     // lists the ticked stacks in that window, to move them
     void ClickAutoInput();      // asks whether to put in everything of which the storage has some
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
@@ -95,20 +94,15 @@ public:
     // --- What ticking needs
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
-    Ref<SceneObject> TickHint; // hidden while the window of many lies over it
-    // Boxes with a button. Some of the buttons are dark while nothing is stored, and stand behind their boxes here.
-    Ref<SceneObject> _Button_StorageBack, _Button_Sort; // below the storage: begin to tick there, and sort it
-    Ref<Image> Button_TickStored, Button_SortStored;
+    // Boxes with a button.
+    Ref<SceneObject> _Button_StorageBack, _Button_Sort;      // below the storage: begin to tick there, and sort it
     Ref<SceneObject> _Button_AllBack, _Button_AllBackCancel; // in their place: take out what is ticked, or cancel
     Ref<SceneObject> _Button_AllBundle, _Button_AutoStorage; // below the inventory: begin to tick; ClickAutoInput
-    Ref<Image> Button_StoreAlike;
-    Ref<SceneObject> _Button_AllStorage, _Button_AllCancel; // in their place: put in what is ticked, or cancel
-    Ref<Image> Button_BulkOut;                              // above the deal, without a box
+    Ref<SceneObject> _Button_AllStorage, _Button_AllCancel;  // in their place: put in what is ticked, or cancel
 
     // --- The deal
     List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // the rows that show it
     Ref<ScrollView> ScrollRect_Deal;
-    Ref<Image> Button_Empty;
     Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Weight;
     Ref<Image> Weight_Fill;
 

@@ -147,7 +147,6 @@ void UICon_Storage::ClickDealItem(int ListArrNum) {
 }
 
 void UICon_Storage::SetWeight() {
-    SetUsable(Button_Empty, !DealItemList.Empty());
     AdjustWeight = dealsFrom == Side::Storage ? WeightOf(DealItemList) : -WeightOf(DealItemList);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
     if (const auto button = _Text_BuyBtn->Object().GetComponentInParent<Button>())

@@ -82,9 +82,6 @@ void UICon_Storage::SlotNumUpdate() {
     const GameMain& game = Game();
     Text_SlotNum->SetText(PlacesText(game.warehouseItems_New.Count(), game.wherehouseCnt));
     ShowPart(_ButtonStorageSlotAdd, game.wherehouseCnt < PlacesToBuy::Most[PlacesToBuy::Storage]);
-    const bool holdsAny = !game.warehouseItems_New.Empty();
-    SetUsable(Button_TickStored, holdsAny);
-    for (const Ref<Image>& button : {Button_SortStored, Button_BulkOut, Button_StoreAlike}) SetUsable(button, holdsAny);
 }
 
 void UICon_Storage::InventoryReset() {
@@ -204,7 +201,6 @@ void UICon_Storage::TickIn(Side side) {
     place(_InvenCon, ofInventory);
     place(_StorageCon, ofStorage);
     ShowPart(_Image_AllSellLock, side != Side::None);
-    ShowPart(TickHint, true);
     _AllSellLock_Obj->SetAsLastSibling();
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);

@@ -1,6 +1,5 @@
 // Requests of the storage, and the server's answers. After moving many stacks the server sends the changes of the
 // inventory separately. After taking out a single one, the answer itself contains the item.
-#include "engine/ui/ShowPart.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -57,7 +56,6 @@ void UICon_Storage::CloseWindowOfMany() {
         if (const auto window = WindowOfMany(side)) window->Close();
 }
 
-// The player hasn't seen each item of a whole kind, so after his "yes" another question follows.
 void UICon_Storage::ClickBulk(Side from) {
     TickIn(Side::None);
     BeginDeal(from);
@@ -72,32 +70,6 @@ void UICon_Storage::ClickBulk(Side from) {
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
     };
     UICon_Confirm_TradeList::OpenFor(UseOf(from), {this, fill});
-}
-
-// The player has ticked each stack himself, so his "yes" in this window moves them at once.
-void UICon_Storage::ClickMoveTicked() {
-    if (Ticked.Empty()) return TellNothingMoves();
-    const auto answered = [this](bool yes, const Stacks& chosen) {
-        if (!yes)
-            CloseWindowOfMany();
-        else if (chosen.Empty())
-            TellNothingMoves();
-        else
-            Confirm_StorageProcess(chosen);
-    };
-    // The ticks in the grids follow the window.
-    const auto changed = [this](bool, const Stacks& chosen) {
-        Ticked = chosen.Keys();
-        InventoryReset();
-    };
-    const Use use = UseOf(dealsFrom);
-    const auto fill = [this, use, answered, changed](UICon_Confirm_TradeList& window) {
-        window.Set(List<uint64_t>(Ticked), use, {this, answered}, {this, changed});
-        window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
-        ShowPart(TickHint, false);
-        window.Event_Close.Add([hint = TickHint] { ShowPart(hint, true); });
-    };
-    UICon_Confirm_TradeList::OpenFor(use, {this, fill});
 }
 
 // --- Many stacks, however they were chosen

@@ -166,12 +166,11 @@ TEST_F(CollectionsTest, AnItemTellsItsSets) {
     EXPECT_TRUE(HasToast("UI.PC.ERROR.MSG.8"));
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
     sword->itemLock = ItemLock::UnLock;
-    Row(WoodenSword).iItem_ItemRank = 3;
     ASSERT_TRUE(Tap(&window->_Btn_Sujib->Object()));
     App::RunFrames(Arrived);
     ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
     const auto book = manager->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
-    EXPECT_EQ(book->ItemSujib->ItemBookClass, 2) << "the tab for its rank";
+    EXPECT_EQ(book->ItemSujib->ItemBookClass, Set("칼과 활").iSuJib_Class - 1) << "the tab of the set";
 }
 
 // The list lies over a page of the book. Both show what was registered on the page.

@@ -59,6 +59,7 @@ TEST_F(KillBookTest, TheKillBookTellsWhatAMonsterDrops) {
     ASSERT_TRUE(Tap(book->KillBook->InfoCon->Object().FindBelow("Button_Exhibit")));
     App::RunFrames(Arrived);
     const auto drops = Shown<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem);
+    drops->_ItemGroupAccordions[0]->SetOpen(true);
     EXPECT_TRUE(drops->_ItemGroupAccordions[0]->list_DropID_Etc.Contains(HareTail));
 }
 

@@ -8,21 +8,18 @@
 
 class StatPointsTest : public ItemsFixture {};
 
-TEST_F(StatPointsTest, OnePressProposesWhatSuitsTheClass) {
+TEST_F(StatPointsTest, NoMoreCanBeSpentThanThereIs) {
     GivenStats::BonusStatPoint() = 3;
     manager->UIOpen(enum_UICon::UICon_Charinfo);
     const auto window = Shown<UICon_Charinfo>(enum_UICon::UICon_Charinfo);
     ASSERT_TRUE(window);
-    for (const auto& [job, stat] : {std::pair(JOB_TYPE::SWORDMAN, CHARACTER_STAT::STR),
-                                    {JOB_TYPE::MAGICIAN, CHARACTER_STAT::INT},
-                                    {JOB_TYPE::GUNNER, CHARACTER_STAT::DEX},
-                                    {JOB_TYPE::MONK, CHARACTER_STAT::INT}}) {
-        me->_Job = job;
-        window->ClickResetButton();
-        window->ClickSuitedButton();
-        App::RunFrames(2);
-        EXPECT_EQ(window->_AddStats[ToInt(stat)], 2);
-        EXPECT_EQ(window->_AddStats[ToInt(CHARACTER_STAT::CON)], 1);
-        EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1)) << "it asks first";
-    }
+    window->StatPlus(CHARACTER_STAT::CON);
+    window->StatMax(CHARACTER_STAT::STR);
+    EXPECT_EQ(window->_AddStats[ToInt(CHARACTER_STAT::STR)], 2);
+    window->StatPlus(CHARACTER_STAT::CON);
+    window->StatMax(CHARACTER_STAT::CON);
+    EXPECT_EQ(window->_AddStats[ToInt(CHARACTER_STAT::CON)], 1);
+    window->StatMinus(CHARACTER_STAT::CON);
+    window->StatMinus(CHARACTER_STAT::CON);
+    EXPECT_EQ(window->_AddStats[ToInt(CHARACTER_STAT::CON)], 0);
 }

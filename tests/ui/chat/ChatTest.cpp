@@ -142,8 +142,8 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("ServerChat")));
     chat.SendChat();
     const CP_Chat line = Sent<CP_Chat>();
-    EXPECT_EQ(line.iType, ToInt(Channel::Server)) << "what is written in a tab goes where it says";
-    EXPECT_EQ(line.Msg, "여기에도") << "and nothing gets lost on the way";
+    EXPECT_EQ(line.iType, ToInt(Channel::Normal)) << "a tab only chooses what is read";
+    EXPECT_EQ(line.Msg, "여기에도");
     ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("PartyChat"))); // the player has no party
     EXPECT_EQ(chat.Cur_ChatSetting, enum_ChatSetting::Server);
     manager->UIOpen(enum_UICon::UICon_Chat);
@@ -151,17 +151,18 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     EXPECT_FALSE(chat.Object().ActiveSelf());
 }
 
-TEST_F(ChatTest, AWhisperDoesntBringBackTheTabOfAPartyThatIsGone) {
+TEST_F(ChatTest, TheTabOfAPartyThatIsGoneStaysChosen) {
     ShowToasts();
     Game().PartyState_ = PartyState::PartyMember;
     UICon_Chat& chat = Open();
     ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("PartyChat")));
+    chat.ClickOption();
     chat.Close();
-    chat.OpenAsWisper(SP_Chat_Whisper::Found, 5, "임꺽정");
     Game().PartyState_ = PartyState::None;
-    chat.Close();
-    EXPECT_EQ(chat.Cur_ChatSetting, enum_ChatSetting::All);
-    EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("UI.CHAT.ERROR.NotJoinParty.1")));
+    chat.OpenAsWisper(SP_Chat_Whisper::Found, 5, "임꺽정");
+    EXPECT_EQ(chat.Cur_ChatSetting, enum_ChatSetting::Party);
+    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("UI.CHAT.ERROR.NotJoinParty.1")));
+    EXPECT_TRUE(chat.ChatCon->ActiveSelf()) << "the settings have gone with the window";
 }
 
 TEST_F(ChatTest, TheMarkOfVillainsCoversNoWords) {

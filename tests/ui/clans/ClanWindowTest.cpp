@@ -164,9 +164,6 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
         << "no gap for an unknown one, and what is done comes last";
     EXPECT_TRUE(Contains(page.Text_MissionCount->GetText(), "(0/3)"));
     EXPECT_FALSE(page.Img_MissionResetBtn->TakesTouches);
-    for (const auto& row : page.list_MunpaMission)
-        EXPECT_EQ(IsShown(row->Button_Way), IsShown(row) && row->i32MissionKey == UnderWay)
-            << "only where something is left";
 
     // Another member has taken the mission's reward.
     EXPECT_TRUE(ClanMatters::Has(ClanMatter::MissionReward));

@@ -125,8 +125,10 @@ TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     GachaResultCon& results = *window->_ResultCon;
     EXPECT_EQ(Cards(), 3) << "an empty place is no result";
     EXPECT_FALSE(results._CloseButton->ActiveSelf());
-    results.ClickAllOpen();
-    Pass(3);
+    for (int press = 0; press < 2; ++press) {
+        results.ClickAllOpen();
+        Pass(3);
+    }
     EXPECT_TRUE(results._ResultArrayHalf[0]->IsOpen());
     EXPECT_TRUE(results._ResultArrayHalf[1]->IsClose()) << "the one of grade 4";
     EXPECT_FALSE(results._LockObject->ActiveSelf());

@@ -9,12 +9,14 @@
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/ResultCodes.h"
+#include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_FiveSotrn.h"
 #include "ui/enhancement/UpgradeCon_GemCombine.h"
 #include "ui/enhancement/UpgradeCon_Reforge.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/enhancement/UpgradeCon_Ring.h"
+#include "ui/items/ItemIcon_New.h"
 
 namespace {
 constexpr int Cuff = 1182;
@@ -92,10 +94,8 @@ TEST_F(EnhancementPanelsTest, AStoneForgesAnItemUpToItsStep) {
     EXPECT_TRUE(panel->b_BeingUpgrade);
     App::RunFrames(200);
     EXPECT_FALSE(panel->b_BeingUpgrade);
-    EXPECT_EQ(panel->Equipment(), sword); // the panel knows the changed sword, and shows what it has gained
-    Sent().Clear();
-    window->ClickFuntionButton();
-    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(HasToast("UI.UICon.Item.Detail.Reforge.Max")) << "that was the last step";
+    EXPECT_FALSE(panel->Equipment());
     EXPECT_EQ(panel->Stone(), stones);
 }
 
@@ -116,6 +116,7 @@ TEST_F(EnhancementPanelsTest, AGemIsEngravedWhereTheServerSays) {
     EXPECT_FALSE(Game().inventoryItems_New.Contains(gem->unique)); // it was the last gem of its stack
     EXPECT_EQ(engraving->Equipment(), Game().inventoryItems_New[sword->unique]);
     EXPECT_EQ(engraving->_iSelecedSlot, 1);
+    EXPECT_EQ(engraving->SeletedSoketIcon->index, FireStone);
     EXPECT_NE(engraving->_Text_CurSeletedStornName->GetText().find("+ 4"), std::string::npos);
 }
 
@@ -247,6 +248,7 @@ TEST_F(EnhancementPanelsTest, ARepairCanFail) {
     sword->bDamage = true;
     Open(Tab::Repair);
     Ref<UpgradeCon_Repair> panel = window->_UpgradeCon_Repair;
+    EXPECT_TRUE(IsShown(window->_ListItem_RepairMaterial)) << "before an item is chosen, too";
     window->ClickListItem(sword);
     EXPECT_EQ(panel->Material(), stones);
     SP_WOUND_ITEM_REPAIR answer;

@@ -160,23 +160,6 @@ TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
     }
 }
 
-TEST_F(EnhancementTest, ADearStepAsksAgainWhenItHasBecomeDearer) {
-    const Item sword = Own(Sword, 2);
-    OwnSome(UpgradeStone, 9);
-    Open(sword->unique);
-    window->SetEffectSkip(true);
-    for (const auto& [price, asks] : {std::pair(20'000, true), {23'000, false}, {30'000, true}}) {
-        SCOPED_TRACE(price);
-        panel->NeedMoney = price;
-        Sent().Clear();
-        window->ClickFuntionButton();
-        EXPECT_EQ(Sent().Empty(), asks);
-        if (asks) Agree();
-        EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
-        Answer(ENUM_ALL_ERROR_ENCHANT_FAIL, 2);
-    }
-}
-
 TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
     struct Case {
         int Result, Detail, Step; // Step: the sword's step after the answer
@@ -424,6 +407,8 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     EXPECT_TRUE(window->ItemUpgradeTry->Object().ActiveInHierarchy());
     EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
     EXPECT_EQ(Game().fUIOpenVoulume, 1) << "the show is heard at full volume";
+    Answer(SUCCESS, 2);
+    EXPECT_TRUE(HasToast("UI.Confirm.UpgradeResult.Success")) << "as soon as the answer is there";
     window->EscapeClose(); // only closes the show
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Upgrade));
     EXPECT_FALSE(panel->b_BeingUpgrade);
@@ -447,22 +432,6 @@ TEST_F(EnhancementTest, TheShowEndsWithItsWindowWhereNobodySeesThem) {
     EXPECT_FALSE(IsShown(window->ItemUpgradeTry));
 }
 
-TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
-    BringMainScreen();
-    const Item sword = Own(Sword, 1);
-    manager->UIOpen(Kind::UICon_Inven);
-    App::RunFrames(4);
-    Open(sword->unique);
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
-    window->EscapeClose();
-    Shown<UICon>(Kind::UICon_Inven);
-    Shown<UICon>(Kind::UICon_EquipMent); // what he wears stands beside it
-    Open(sword->unique);
-    manager->AllUIClose(false); // as when a boss begins to fight
-    App::RunFrames(4);
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
-}
-
 TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     const Item sword = Own(Sword, 4);
     OwnSome(UpgradeStone, 9);
@@ -476,6 +445,22 @@ TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     EXPECT_TRUE(panel->bIsProtectedItem && window->ItemProtect_CheckMark->ActiveSelf());
     panel->ClickMaterialItem(OwnSome(LoweringStone, 1)->unique); // this stone needs no protection
     EXPECT_FALSE(panel->bIsProtectedItem || window->ItemProtect_CheckMark->ActiveSelf());
+}
+
+TEST_F(EnhancementTest, ProtectionEndsWhereNothingProtectsAnItem) {
+    const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    const Item low = Own(Sword, limit - 1), high = Own(Sword, limit);
+    OwnSome(UpgradeStone, 9);
+    OwnSome(StoneBeyond, 9);
+    OwnSome(GuardingCharm, 400);
+    Open(low->unique);
+    window->CheckUseProtectItem(SUCCESS);
+    ASSERT_TRUE(panel->bIsProtectedItem);
+    panel->ClickEquipItem(high->unique);
+    EXPECT_FALSE(panel->bIsProtectedItem);
+    EXPECT_TRUE(IsShown(window->_ItemProtectCon));
+    window->ClickProtectedCheck();
+    EXPECT_TRUE(HasToast("UI.UpgradeCon.CannotUseProtectedItem"));
 }
 
 TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {

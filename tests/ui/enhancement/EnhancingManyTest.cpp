@@ -112,6 +112,36 @@ TEST_F(EnhancingManyTest, ARefusalEndsThePassesAndTakesNothing) {
     EXPECT_EQ(stones->qtx, 9);
 }
 
+TEST_F(EnhancingManyTest, AsksFirstWhereSomethingIsAtRisk) {
+    OwnSome(GuardingCharm, 400);
+    for (const auto& [step, isProtected, asks] :
+         {std::tuple(0, false, false), {0, true, false}, {6, false, true}, {6, true, true}}) {
+        SCOPED_TRACE(fmt::format("{} {}", step, isProtected));
+        const Item sword = Own(Sword, step);
+        Open(Tab::MultyUpgrade);
+        window->ClickListItem(sword);
+        if (isProtected) window->CheckUseProtectItem(SUCCESS);
+        window->ClickFuntionButton();
+        App::RunFrames(4);
+        EXPECT_EQ(manager->IsUIConActive(Kind::UICon_Confirm_Type1), asks);
+        EXPECT_EQ(window->_MultyUpgradeCon->GetUpgradeBool(), !asks);
+        if (asks)
+            manager->UIClose(Kind::UICon_Confirm_Type1);
+        else
+            Answer({{sword, SUCCESS, step + 1}});
+    }
+}
+
+TEST_F(EnhancingManyTest, AButtonLeadsToTheSinglePanelUnlessAPassGoesOn) {
+    Register(Own(Sword, 3));
+    Begin();
+    panel->ClickChgButton();
+    EXPECT_TRUE(IsShown(panel));
+    Answer({}); // a refusal
+    panel->ClickChgButton();
+    EXPECT_TRUE(IsShown(window->UpgradeCon));
+}
+
 using EnhancingToAStepTest = EnhancementFixture;
 
 TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
@@ -145,10 +175,10 @@ TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
     window->ClickProtectedCheck(); // ends the protection
     EXPECT_TRUE(panel->Text_Terms->GetText().starts_with("+8까지 실패가 없으면"));
 
-    EXPECT_TRUE(window->_ItemProtectCon->ActiveSelf());
+    window->CheckUseProtectItem(SUCCESS);
     sword->reinforcement = 10; // from this step on nothing protects it any more
     panel->UpdateUi();
-    EXPECT_FALSE(window->_ItemProtectCon->ActiveSelf());
+    EXPECT_FALSE(panel->bIsProtectedItem);
 }
 
 TEST_F(EnhancingToAStepTest, TellsWhatAFailureOnTheWayMayDo) {

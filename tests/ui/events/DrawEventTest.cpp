@@ -67,25 +67,6 @@ TEST_F(DrawEventTest, LotsOfAFloorAreOpenedForTheChosenPrize) {
     EXPECT_FALSE(IsShown(lots[4]->pick_Effect));
 }
 
-TEST_F(DrawEventTest, OnePressOpensLotsUntilOneHasThePrize) {
-    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
-        draw.Floor = 1;
-        draw.Reward = Chosen;
-        draw.Ticket = Potion;
-        draw.Tickets = 9;
-    });
-    Open();
-    Press(Kind::Draw);
-    window->drawEventCon()->ClickDrawAll();
-    for (const auto& [lot, found] : {std::pair{0, Blank}, {1, Prize}}) {
-        ExpectClaim(EventClaim::Drawn, lot, list.m_DrawEvent.uEUnique);
-        Answer(EventAnswer::Drawn, found);
-        App::RunFrames(3, 0.1);
-    }
-    EXPECT_TRUE(Sent().Empty()) << "the others wait for the player";
-    EXPECT_FALSE(window->drawEventCon()->Button_DrawAll->TakesTouches);
-}
-
 TEST_F(DrawEventTest, AnItemThatIsGoneHidesNoOthers) {
     const auto page = OpenFirstFloor();
     const auto countListed = [&page] {

@@ -55,16 +55,8 @@ TEST_F(EventWindowTest, PaysBackWhatIsDue) {
     Open();
     Press(Kind::PayBack);
     EXPECT_EQ(window->PayBackEventCon()->_Text_PayBackDia->GetText(), "1,234");
-    ASSERT_TRUE(Tap(&window->PayBackEventCon()->Button_Request->Object()));
-    ExpectSent<CP_PAYBACK_REQUEST>();
-}
-
-TEST_F(EventWindowTest, WhoHasPaidTooLittleGetsNothingBack) {
-    list._PayBackEventInfo = Running<PayBackEvent>([](auto payBack) { payBack.Paid = 10; });
-    Open();
-    Press(Kind::PayBack);
     window->PayBackEventCon()->ClickPayBackRequest();
-    EXPECT_TRUE(Sent().Empty() && HasToast("UI.EVENT.PAYBACK_NONE"));
+    ExpectSent<CP_PAYBACK_REQUEST>();
 }
 
 TEST_F(EventWindowTest, DoesntOpenWhileTheServerHidesIt) {

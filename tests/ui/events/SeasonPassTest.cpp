@@ -162,7 +162,6 @@ TEST_F(SeasonPassTest, ShowsAsManyStepsAsItsTableHas) {
     Open();
     Tell(Info(Added, 0, FirstGrade, (1u << (Added - 1)) - 1));
     EXPECT_TRUE(window->List_PassSteps.Has(Added - 1) && State(Added, 0) == "open");
-    EXPECT_TRUE(window->Button_TakeAll->TakesTouches) << "only this one is left";
     steps.dic_SeasonPassRewardInfo[Blossom].Remove(Added);
 }
 

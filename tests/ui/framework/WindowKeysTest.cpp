@@ -7,7 +7,6 @@
 #include "ui/framework/CountingButtons.h"
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/EnterKey.h"
-#include "ui/framework/widgets/HangingList.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 
@@ -96,12 +95,6 @@ TEST_F(WindowKeysTest, KeysMeanWhatLiesOnTop) {
     Back();
     EXPECT_FALSE(Shows(UICon_Buff));
     EXPECT_TRUE(Shows(UICon_Chat));
-
-    const Ref<SceneObject> list = SceneObject::Create("List", &manager->Object());
-    HangingList::Hang(*list, nullptr, [list] { list->SetActive(false); });
-    Back();
-    EXPECT_FALSE(list->ActiveSelf());
-    EXPECT_TRUE(Shows(UICon_Chat)) << "it hangs over the window";
 
     // Enter also closes a window that is only read, but not a window beside the field.
     Open(UICon_Buff);

@@ -39,7 +39,7 @@ TEST_F(GuardianWindowTest, ListBeginsWithTheSummonedAndFollowsItsFilters) {
     SpiritInfo& info = *window->Control_SuhoInfo_Combine;
     const Listing all = Listed(info);
     ASSERT_GE(all.size(), 5u);
-    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{Dog, Phoenix, Crane, FeastFox, FeastHaetae}));
+    EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{Dog, Phoenix, Crane, FeastTiger, GoldenDragon}));
     EXPECT_EQ(info.ClickedListItemKey(), Dog);
     EXPECT_EQ(info.RowOf(Dog)->Text_Cnt->GetText(), "여분 2");
     EXPECT_EQ(info.RowOf(Crane)->Text_Cnt->GetText(), "");

@@ -19,7 +19,7 @@ protected:
     // Guardians of the content. The hundreds of their numbers are the grade; 7 is the grade of those from feasts.
     static constexpr int Dog = 101, Magpie = 102, Hare = 201, Pig = 202, Crane = 301, Haetae = 401, Fox = 402,
                          WhiteTiger = 501, Phoenix = 502, Imugi = 503, Tortoise = 601, BlueDragon = 602,
-                         FeastTiger = 701, FeastHaetae = 702, FeastFox = 703;
+                         GoldenDragon = 603, FeastTiger = 701;
     static constexpr int Wanderer = 101, Constable = 201, Hwarang = 301, Reaper = 401, Fairy = 402, Inspector = 403,
                          MaskDancer = 701; // transforms
     static constexpr int InNoTable = 9999;

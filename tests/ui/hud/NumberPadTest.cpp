@@ -37,8 +37,8 @@ TEST_F(NumberPadTest, TheMostIsWhatIsStillAllowed) {
     constexpr int Before = 2;
     HasBought(Before);
     ConfirmManager_Calculator& pad = Ask(50);
-    EXPECT_EQ(pad._InputField_Value->GetText(), "1");
-    EXPECT_TRUE(pad._ConfirmBtn->TakesTouches);
+    EXPECT_EQ(pad._InputField_Value->GetText(), "0");
+    EXPECT_FALSE(pad._ConfirmBtn->TakesTouches);
     pad.ClickMax();
     pad.ClickConfirm();
     EXPECT_EQ(dealt, List<int>{Allowed - Before});

@@ -102,6 +102,17 @@ TEST_F(BulkWindowTest, HiddenBoxesCountAsTicked) {
     }
 }
 
+TEST_F(BulkWindowTest, GiftsForTheArmoryHaveABoxForEquipmentAlone) {
+    Own(Hat);
+    OpenFor(Use::Delete);
+    EXPECT_TRUE(bulk->KindCheckBox->Child(1)->ActiveSelf());
+    bulk->Set(Game().inventoryItems_New, Use::GuildArmory, {}, {});
+    EXPECT_TRUE(bulk->KindCheckBox->Child(0)->ActiveSelf());
+    EXPECT_FALSE(bulk->KindCheckBox->Child(1)->ActiveSelf());
+    bulk->ClickGrade(Rank::Normal);
+    EXPECT_TRUE(Listed().Empty()) << "its kind isn't ticked";
+}
+
 TEST_F(BulkWindowTest, HoldingShowsDetailsAndIsNoTap) {
     Own(Hat);
     OpenFor(Use::Delete);

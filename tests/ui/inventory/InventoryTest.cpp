@@ -8,14 +8,12 @@
 #include "game/items/Wearable.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Items.h"
-#include "tables/items/TextData_SetItemInfo.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/inventory/LiveDataItemList.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Item_S.h"
 
 namespace {
@@ -127,41 +125,21 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
     }
 }
 
-TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
+TEST_F(InventoryTest, MarksTheBestForAnEmptyPlace) {
     const List<Item> hats{Own(Hat), Own(BetterHat), Own(BetterHat)};
     Own(FoxBead); // in the table it has the same place as hats
     const Ref<UICon_Inven> window = Open();
     auto marks = [&] {
         std::string marks;
-        for (int i = 0; i < 3; ++i)
-            marks += IsShown(window->list_itemList[i]->itemIcon->_ItemMarks->_Image_Better) ? "x" : "-";
+        for (int i = 0; i < 3; ++i) marks += IsShown(window->list_itemList[i]->_image_Badge) ? "x" : "-";
         return marks;
     };
     EXPECT_EQ(marks(), "-xx");
-    Wear(hats[0], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
-    window->UpdateInventory(false);
-    EXPECT_EQ(marks(), "-xx"); // both are stronger than the one he wears
     EXPECT_TRUE(HasSomethingToWear());
-    Game().equipedSet_New.Clear();
-    Game().equipedItem.Clear();
-    Wear(hats[1], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
+    Wear(hats[0], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     window->UpdateInventory(false);
     EXPECT_EQ(marks(), "---");
     EXPECT_FALSE(HasSomethingToWear());
-}
-
-TEST_F(InventoryTest, NothingIsOfferedByWhichASetLosesMore) {
-    constexpr int Guards = 9;
-    auto* set = NewRow<_TextData_SetItemInfo_New_New>();
-    set->dicSetItem_Stats.Add(0, {1, 1000}); // a single piece of the set gives something already
-    TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Set(Guards, set);
-    Wear(Own(Hat), static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
-    Own(BetterHat);
-    EXPECT_TRUE(HasSomethingToWear());
-    Row(Hat).iItem_SetInfoID = Guards;
-    EXPECT_FALSE(HasSomethingToWear());
-    Row(BetterHat).iItem_SetInfoID = Guards;
-    EXPECT_TRUE(HasSomethingToWear()) << "of the same set";
 }
 
 TEST_F(InventoryTest, MarksTheBestBehindWhatIsUsedUp) {
@@ -172,7 +150,7 @@ TEST_F(InventoryTest, MarksTheBestBehindWhatIsUsedUp) {
     Game().UpdateItemProcess(); // the potion's cell stays empty
     const ListItem_Item_S& hat = *window->list_itemList[1];
     ASSERT_TRUE(hat.itemIcon->LiveData);
-    EXPECT_TRUE(IsShown(hat.itemIcon->_ItemMarks->_Image_Better));
+    EXPECT_TRUE(IsShown(hat._image_Badge));
 }
 
 TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {

@@ -17,8 +17,12 @@
 using ItemIconsTest = ItemsFixture;
 
 TEST_F(ItemIconsTest, CountsAreShortenedInTheCornerOfAnIcon) {
-    for (auto [count, text] : std::initializer_list<std::pair<int64_t, const char*>>{
-             {0, ""}, {9'999, "9,999"}, {10'000, "1만"}, {99'999'999, "9,999만"}, {1'234'567'890, "12억"}})
+    for (auto [count, text] : std::initializer_list<std::pair<int64_t, const char*>>{{0, ""},
+                                                                                     {9'999, "9,999"},
+                                                                                     {10'000, "10,000"},
+                                                                                     {10'001, "1만"},
+                                                                                     {99'999'999, "9,999만"},
+                                                                                     {1'234'567'890, "12억"}})
         EXPECT_EQ(ItemIcon_New::SetUporCnt(count), text);
 
     using enum enum_ItemIcon_Type;

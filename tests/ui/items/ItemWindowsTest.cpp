@@ -179,7 +179,7 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
     EXPECT_EQ(ShownText(lines.Text_Weight_Value), "2 (10)");
     EXPECT_EQ(ShownText(lines.Text_QTX_Value), "5");
     EXPECT_EQ(ShownText(lines.Text_CoolTime_Value), "1.5초");
-    EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "1일 1시간");
+    EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "1일 01:01:01");
     EXPECT_EQ(ShownText(lines.Text_UniqueEffect_Value), "(hidden)");
 
     Row(Potion).iItem_SellingPrice = 1200;

@@ -31,14 +31,6 @@ TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
     OwnSome(Potion, 7);
     const auto dialog = OfferTheFirst();
     EXPECT_EQ(dialog->_iCurPrice, 10);
-    dialog->ClickType(ToInt(ClickMode::Count));
-    dialog->SetMarketPrice(0, 0, 0); // nobody has sold such an item yet
-    EXPECT_EQ(dialog->Text_Count->GetText(), "1") << "the price isn't what is typed";
-    dialog->ClickNum(2);
-    EXPECT_EQ(dialog->_iCurPrice, 0) << "two presses don't give it away";
-    dialog->ClickType(ToInt(ClickMode::Price));
-    dialog->ClickPlus(10);
-    EXPECT_EQ(dialog->_iCurPrice, 10);
     dialog->ClickNum(5); // replaces the number that was there
     dialog->ClickNum(0);
     EXPECT_EQ(dialog->_iCurPrice, 50);
@@ -110,7 +102,7 @@ TEST_F(OwnSalesTest, NoMoreArePutUpThanAreLeft) {
     EXPECT_FALSE(dialog->Object().ActiveSelf());
 }
 
-TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
+TEST_F(OwnSalesTest, ASaleBeginsWithTheLeastPriceWhateverOthersAskFor) {
     OwnSome(Potion, 7);
     const auto dialog = OfferTheFirst();
     SP_TRADE_PRICE_INFO told;
@@ -120,20 +112,13 @@ TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
     told._fLastPrice = 500;
     told._fLowPrice = 470;
     Arrives(told);
-    EXPECT_EQ(dialog->_iCurPrice, 470);
+    EXPECT_NE(dialog->Text_CurMinumimPrice->GetText().find("470"), std::string::npos);
+    EXPECT_EQ(dialog->_iCurPrice, 10);
     dialog->ClickType(ToInt(ClickMode::Count));
     dialog->ClickMax();
-    EXPECT_EQ(dialog->_iCurPrice, 7 * 470);
-
-    const auto isOffered = [&](int each) { // whether all seven are offered at once, at this price for each
-        dialog->ClickType(ToInt(ClickMode::Price));
-        dialog->ClickZero();
-        dialog->ClickPlus(7 * each);
-        dialog->ClickReadyRegist(true);
-        return IsShown(dialog->_control_Confirm);
-    };
-    EXPECT_FALSE(isOffered(10)) << "it asks first, so far below the others";
-    EXPECT_TRUE(isOffered(400));
+    EXPECT_EQ(dialog->_iCurPrice, 10);
+    dialog->ClickReadyRegist(true);
+    EXPECT_TRUE(IsShown(dialog->_control_Confirm)) << "which repeats the price";
 }
 
 TEST_F(OwnSalesTest, AGuardedSaleSaysWhatItStillNeeds) {

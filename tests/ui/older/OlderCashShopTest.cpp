@@ -87,6 +87,23 @@ TEST_F(OlderCashShopTest, WhatIsBoughtCountsForItsLimitAndWaitsInTheLocker) {
     EXPECT_TRUE(IsShown(shop->Locker));
 }
 
+TEST_F(OlderCashShopTest, DrawsAreSoldHereToo) {
+    constexpr int Draws = 103;
+    Game().rubies = 100'000;
+    OpenShop();
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    shop->CashShopTab(TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[Draws]->iCashShop_Tab);
+    const auto* row = shop->ListItem_Goods.Find([](const auto& each) { return each->Index == Draws; });
+    ASSERT_TRUE(row);
+    (*row)->ClickListItem();
+    Arrives(SP_Cash_Confirm());
+    root->ConfirmManager2_->RunAction("ClickConfirm");
+    EXPECT_EQ(Sent<CP_BuyCashShop>().iCSIDX, Draws);
+    for (int draw = 0; draw < 2; ++draw) Arrives(SP_BuyCashShop()); // the window with the results asks for the next one
+    EXPECT_FALSE(CashShopWindow()) << "the newer shop isn't needed for that";
+}
+
 TEST_F(OlderCashShopTest, ADotTellsOfWhatWaitsInTheLocker) {
     OpenShop();
     SP_CashShopLockerList locker;

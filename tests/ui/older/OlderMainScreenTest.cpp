@@ -19,7 +19,6 @@
 #include "protocol/enums/PartyActions.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderBadge.h"
-#include "ui/older/OlderEntry.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
@@ -160,58 +159,6 @@ TEST_F(OlderMainScreenTest, NamesComeBackAfterFilming) {
     ShowPart(root->MainUIContainer_, false);
     root->ClickMainUIOn();
     EXPECT_EQ(names->Alpha(), 1);
-}
-
-TEST_F(OlderMainScreenTest, EntriesAreClosedWhileThoseOfTheMainMenuAre) {
-    const auto closed = [this] {
-        root->InnerMainOn();
-        std::set<std::string> names;
-        int pale = 0, locks = 0;
-        for (const auto& entry : root->TopRightUI_InnerMain->GetComponentsInChildren<OlderEntry>(true)) {
-            pale += entry->GetComponent<Image>()->IsPale();
-            locks += entry->Object().GetComponentInChildren<OlderLock>(true)->Object().ActiveSelf();
-            if (!entry->IsOpen()) names.insert(entry->Newer);
-        }
-        EXPECT_EQ(pale, locks) << "each says what it waits for";
-        root->InnerMainOff();
-        return names;
-    };
-    using Names = std::set<std::string>;
-    const std::string onlyHere; // what the main menu doesn't have waits for the story alone
-    me->level = 1;
-    EXPECT_EQ(closed(), (Names{onlyHere, "Menu_Castle", "Menu_Make"}));
-    Game().mainQuest->iQuestIndex = Mainland;
-    EXPECT_EQ(closed(), Names{});
-}
-
-TEST_F(OlderMainScreenTest, TheOpenMenuFollowsTheStory) {
-    root->InnerMainOn();
-    const auto hasLock = [this] {
-        return std::ranges::any_of(root->TopRightUI_InnerMain->GetComponentsInChildren<OlderLock>(true),
-                                   [](const Ref<OlderLock>& lock) { return lock->Object().ActiveSelf(); });
-    };
-    EXPECT_TRUE(hasLock());
-    Game().mainQuest->iQuestIndex = Mainland;
-    News::Tell(Refresh::Goals);
-    EXPECT_FALSE(hasLock());
-}
-
-TEST_F(OlderMainScreenTest, AnEntryLeadsToTheNewerWindowUntilTheOlderOneOpens) {
-    const auto press = [this] {
-        root->InnerMainOn();
-        Sent().Clear();
-        for (const auto& entry : root->TopRightUI_InnerMain->GetComponentsInChildren<OlderEntry>(true))
-            if (entry->Newer == "Menu_Dungeon") entry->GetComponent<Button>()->Click();
-    };
-    me->level = 20;
-    press();
-    EXPECT_EQ(Sent<CP_UI_OPEN>().i32UINumber, ToInt(enum_UICon::UICon_Dungeon));
-    EXPECT_FALSE(IsShown(root->TopRightUI_InnerMain));
-    Game().mainQuest->iQuestIndex = Mainland;
-    me->level = 100;
-    Requests::EndAll(RequestEnd::TimedOut);
-    press();
-    EXPECT_TRUE(IsShown(root->DungeonUIContainer_));
 }
 
 TEST_F(OlderMainScreenTest, EachEntryOpensAWindowThatFillsItself) {

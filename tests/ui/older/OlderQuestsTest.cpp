@@ -144,7 +144,7 @@ TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
     EXPECT_TRUE(hunt().Text_QuestGoal->GetText().ends_with("(0/30)")) << "a new day begins it anew";
 }
 
-TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
+TEST_F(OlderQuestsTest, RewardsAreTakenOneAfterTheOther) {
     me->_Job = JOB_TYPE::SWORDMAN;
     for (const int mission : {Hunt, Attendance, Spoils}) {
         const auto record = std::make_shared<QuestData>();
@@ -156,7 +156,7 @@ TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
     window.Open(QuestType::Achieve);
     App::RunFrames(1);
     ASSERT_TRUE(Tap(window.Button_Type1_AllGet));
-    for (const int result : {SUCCESS, ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY, SUCCESS}) {
+    const auto answer = [this](int result) {
         SP_Quest_Process answer;
         answer.iResult = result;
         answer.iType = ToInt(QUEST_MSG_TYPE::Mission_Reward);
@@ -164,19 +164,19 @@ TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
         answer.bAnswer = true;
         Arrives(answer);
         App::RunFrames(Arrived);
-    }
-    EXPECT_TRUE(Sent().Empty());
-
+    };
+    constexpr int Pause = 30; // frames
+    answer(SUCCESS);
     const auto dialog = Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
     ASSERT_TRUE(dialog);
     EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), "◈ 오늘의 사냥");
-    EXPECT_EQ(dialog->Text_MainTitle->GetText(), "완료 보상 (1/2)");
-    dialog->Close();          // the back key closes it in this way
-    constexpr int Pause = 30; // frames
+    EXPECT_TRUE(Sent().Empty()) << "the next one is asked for when he has seen it";
+    dialog->Close(); // the back key closes it in this way
     App::RunFrames(Pause);
+    answer(ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY);
+    answer(SUCCESS);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
     EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), "◈ 전리품 줍기") << "the refused one brought nothing";
-    EXPECT_EQ(window.QuestType, QuestType::Achieve);
     dialog->ClickConfirm();
     App::RunFrames(Pause);
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));

@@ -2,7 +2,6 @@
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "tables/ResultCodes.h"
-#include "ui/quests/QuestTalk.h"
 
 class QuestCourseTest : public QuestTrackerTest {};
 
@@ -43,34 +42,6 @@ TEST_F(QuestCourseTest, RemembersSideQuestsThatAreOver) {
     }
     EXPECT_TRUE(Game().dic_RegistSubQuestData.Empty());
     EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{Tusks}) << "the other one can be taken again";
-}
-
-TEST_F(QuestCourseTest, NothingOpensByItselfUnderAPress) {
-    constexpr float Breath = QuestTalk::Breath;
-    constexpr double Almost = Breath - 0.1;
-    int opened = 0;
-    for (int i = 0; i < 2; ++i) QuestTalk::OnceIdle([] { return true; }, [&opened] { ++opened; });
-    QuestTalk::OnceIdle([] { return false; }, [&opened] { opened += 100; });
-    for (int i = 0; i < 8; ++i) {
-        Input::Key(KeyCode::N);
-        Pass(Almost);
-        EXPECT_EQ(opened, 0);
-    }
-    for (int i = 0; i < 8; ++i) {
-        Input::Move({100.f + static_cast<float>(i), 100}); // the player moves the mouse, as he wants to press something
-        Pass(Breath / 2);
-        EXPECT_EQ(opened, 0);
-    }
-    Input::Press({300, 300}); // and then he keeps pressing
-    Pass(5 * Breath);
-    EXPECT_EQ(opened, 0);
-    Input::Release();
-    Pass(Almost);
-    EXPECT_EQ(opened, 0);
-    Pass(QuestTalk::AfterPress + 0.2);
-    EXPECT_EQ(opened, 1) << "one after the other";
-    Pass(2 * Breath);
-    EXPECT_EQ(opened, 2);
 }
 
 TEST_F(QuestCourseTest, OpensASpecialQuestForWhoIsReady) {

@@ -27,16 +27,16 @@ TEST_F(RewardWindowTest, RewardsThatHaveWaitedComeOneByOne) {
     }
 }
 
-TEST_F(RewardWindowTest, WhatCanBeWornWaitsToBeSeen) {
-    for (const auto& [item, isStillShown] : {std::pair(Potion, false), {Sword, true}}) {
+TEST_F(RewardWindowTest, AllRewardsCloseAfterFiveSeconds) {
+    for (const int item : {Potion, Sword}) {
         manager->ConfirmWin_Reward_BossRaid({._strMainTitle = "보상", .Things = {item, 1}});
         const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
         EXPECT_EQ(popup->ItemIcon[0]->UpOrCnt, item == Potion ? 1 : 0) << "a single sword isn't enhanced";
-        Pass(15, 0.1);
-        EXPECT_EQ(IsShown(popup), isStillShown);
+        Pass(4, 0.1);
+        EXPECT_TRUE(IsShown(popup));
+        Pass(2, 0.1);
+        EXPECT_FALSE(IsShown(popup));
     }
-    Pass(60, 0.1); // but it closes in the end, as the player may be away
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
 }
 
 // When a player leaves a raid at once, he sees its reward when he has arrived.

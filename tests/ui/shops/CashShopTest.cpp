@@ -134,13 +134,13 @@ TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
     EXPECT_TRUE(IsShown(RowOf(Potions)->Image_TimeBg));
 }
 
-TEST_F(CashShopTest, GoodsStandInTheirOrderAndBeginnersSeeTheirOwnPotions) {
+TEST_F(CashShopTest, GoodsStandInTheirOrderForAllLevels) {
     constexpr int StrongPotions = 220;
     Open();
     shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
     const auto order = [this](int goods) { return table->m_dicTextData_CashShop[goods]->iCashShop_Order; };
     EXPECT_TRUE(std::ranges::is_sorted(Listed(), {}, order));
-    EXPECT_TRUE(AreListed({Potions}) && !AreListed({StrongPotions}));
+    EXPECT_TRUE(AreListed({Potions, StrongPotions}));
 }
 
 TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {
@@ -345,13 +345,6 @@ TEST_F(CashShopTest, TheNumberOfEquipmentIsItsEnhancement) {
     _TextData_CashShop swords; // what the shop sells itself comes in pieces
     swords.dicCashShop_Product.Add(WoodenSword, 2);
     EXPECT_EQ(ContentsOf(swords)[0].Name, line(WoodenSword, 0) + " 2개");
-}
-
-TEST_F(CashShopTest, GoodsListWhatTheirNameDoesntTell) {
-    constexpr int ChoiceBox = 8; // its item has the same name
-    const auto isSingle = [this](int goods) { return IsSingleThing(*table->m_dicTextData_CashShop[goods]); };
-    EXPECT_TRUE(isSingle(GuardingCharms) && isSingle(Draws));
-    EXPECT_FALSE(isSingle(DayPouch) || isSingle(Potions) || isSingle(ChoiceBox));
 }
 
 TEST_F(CashShopTest, SellsAgainWhatHasNoLimit) {

@@ -91,9 +91,9 @@ protected:
 };
 } // namespace
 
-TEST_F(StoreTest, BooksForOthersComeLast) {
+TEST_F(StoreTest, GoodsStandAsInTheTableAlsoThoseForOthers) {
     Open(Herbalist);
-    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 9, 5, 6, 7, 8}));
+    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 5, 6, 7, 8, 9}));
 }
 
 TEST_F(StoreTest, SellsPartsOfStacks) {
@@ -186,18 +186,6 @@ TEST_F(StoreTest, ADealPaidInThingsTellsWhetherTheyAreEnough) {
     EXPECT_NE(store->Text_Coin->GetColor(), enough);
 }
 
-TEST_F(StoreTest, ANumberOfOneThingLeavesTheDealAsItIs) {
-    const Item hides = OwnSome(Hide, 30), hat = Own(Hat);
-    Open(Herbalist);
-    Offer(hat, 1);
-    Offer(hides, 25);
-    store->ClickSell(hides->unique, 10);
-    Arrives(SP_ShopSell());
-    EXPECT_EQ(hides->qtx, 20);
-    ASSERT_EQ(store->DealItemList.Count(), 2);
-    EXPECT_EQ(store->DealItemList[1].Cnt, 20) << "there aren't more";
-}
-
 TEST_F(StoreTest, TakesAwayWhatWasSoldHoweverLateTheAnswerIs) {
     const Item hides = OwnSome(Hide, 30), hat = Own(Hat);
     Open(Herbalist);
@@ -226,12 +214,7 @@ TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
     for (int i = 0; i < 3; ++i) store->_InvenScroll->list_ListItem[i]->ClickListItem();
     EXPECT_EQ(store->_Dic_AllSell.Keys(), (List<uint64_t>{hides->unique}));
     EXPECT_TRUE(HasToast("UI.SHOP.ERROR.MSG.6"));
-    store->ClickSellTicked();
-    App::RunFrames(4);
-    const auto overview = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Sell);
-    ASSERT_TRUE(overview);
-    EXPECT_EQ(overview->Text_price->GetText(), FormatNumber(30 * Row(Hide).iItem_SellingPrice, "#,##0"));
-    overview->ClickConfirm(true);
+    Confirm();
     EXPECT_EQ(Sent<CP_ShopSell>().ItemShopSell[0].iItemCnt, 30);
     Arrives(SP_ShopSell());
     EXPECT_FALSE(store->_bAllSellMode);
@@ -422,21 +405,6 @@ TEST_F(StoreTest, LeavesOutGoodsThatNobodyKnows) {
     EXPECT_FALSE(table.Contains(99));
     App::RunFrames(40, 1.0 / 60);
     EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3}));
-}
-
-TEST_F(StoreTest, ManyGoodsStandByTheirKinds) {
-    Open(Herbalist);
-    EXPECT_FALSE(store->GoodsTabs->ActiveSelf()) << "a few are seen at once";
-    Open(Smith);
-    ASSERT_TRUE(store->GoodsTabs->ActiveSelf());
-    store->ClickGoodsTab(1);
-    for (const Ref<ListItem>& row : store->_infinitScroll_Shop->list_ListItem)
-        if (row->Object().ActiveSelf()) {
-            const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Goods(row->DataKey).iNPCShop_ItemIndex);
-            const auto place = static_cast<ItemEquipPos_New>(item->iItem_EquipLoc);
-            EXPECT_TRUE(place == ItemEquipPos_New::ITEM_POS_WEAPON || place == ItemEquipPos_New::ITEM_POS_SUB_WEAPON)
-                << item->strItem_Name;
-        }
 }
 
 TEST_F(StoreTest, SaysWhenTheDealHoldsAllThatMayBeBought) {

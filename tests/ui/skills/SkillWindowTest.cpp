@@ -107,32 +107,11 @@ TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
     EXPECT_FALSE(window->Object().ActiveSelf());
 }
 
-TEST_F(SkillWindowTest, PointsLeadToTheTwoWaysUntilOneIsChosen) {
-    constexpr int Duels = 1010, Crowds = 1011;
-    GivePoints(2);
-    Choose(Slash);
-    EXPECT_FALSE(IsShown(info->_Button_Ways)) << "they aren't open yet";
-    Learn(Duels);
-    Learn(Crowds);
-    Choose(Slash);
-    ASSERT_TRUE(IsShown(info->_Button_Ways));
-    info->ClickPlus();
-    info->ClickWays();
-    EXPECT_EQ(window->enum_MainTap, enum_SkillTypeOrderTap::Passive);
-    EXPECT_EQ(info->_iSelectedSkillIndex, Duels);
-    EXPECT_EQ(info->iGrownSkillPoint, 0);
-    Game().holdSkill[Crowds]->iSkillLevel = 2;
-    window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Acive));
-    Choose(Slash);
-    EXPECT_FALSE(IsShown(info->_Button_Ways));
-    EXPECT_EQ(info->iGrownSkillPoint, 1) << "a look at them costs nothing";
-    EXPECT_EQ(HeldSkills::WhyNotRaise(Crowds), nullptr);
-    EXPECT_NE(HeldSkills::WhyNotRaise(Duels), nullptr) << "the server would refuse it";
-}
-
 TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     GivePoints(2);
     Choose(Slash);
+    EXPECT_TRUE(IsShown(info->_Text_SkillUpgrade));
+    EXPECT_EQ(info->_Text_SkillUpgrade->GetText(), HeldSkills::TrainingTitle());
     for (int i = 0; i < 3; ++i) info->ClickPlus(); // he has only two points
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 3 / 20");
     EXPECT_TRUE(Has(window->text_BonusStat, "0/2"));

@@ -45,18 +45,6 @@ protected:
         Arrives(answer);
         ASSERT_EQ(CountShown(panel->_infinitScroll), 3);
     }
-    // The server answers who is hunted in the whole world: the killer of the first fight, or somebody else.
-    void AnswerHunted(bool isKiller) {
-        EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
-        SP_WORLD_HAKSALLIST hunted;
-        hunted._32Page = 1;
-        hunted._stHaksalPlayerInfo[0]._ui32CharUnique =
-            isKiller ? OwnState<FightRecords>().Newest()[0]->TargetUnique : 90;
-        hunted._stHaksalPlayerInfo[0]._ui32Detail = HuntedDetail::IsOnline.Of(1);
-        Arrives(hunted);
-        App::RunFrames(5);
-    }
-
     UICon_PVPBook* book = nullptr;
     PVPBookCon_Record* panel = nullptr;
 };
@@ -138,25 +126,18 @@ TEST_F(FightsTest, AnOpenBookAsksForADefeatAtOnce) {
 TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
     Game().freeDia = 0;
     Game().rubies = 100; // it can be paid with any kind of diamonds
-    constexpr const char* Where = "혈객록의 '살수 추적'에서는 임꺽정님을";
-    for (const bool isHunted : {true, false}) {
-        ASSERT_TRUE(Tap(&panel->_TargetInfoCon->_Btn_Revenge->Object()));
-        App::RunFrames(5);
-        ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex)) << "whatever is still unknown";
-        AnswerHunted(isHunted);
-        const auto question = manager->Find<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex);
-        EXPECT_EQ(question->Text_Cost->GetText(), "100");
-        EXPECT_EQ(question->_Text_Alert->GetText().find(Where) != std::string::npos, isHunted);
-        question->RunAction("Click_LeftBtn");
-        App::RunFrames(5);
-    }
+    ASSERT_TRUE(Tap(&panel->_TargetInfoCon->_Btn_Revenge->Object()));
+    App::RunFrames(5);
+    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex));
+    const auto withCost = manager->Find<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex);
+    EXPECT_EQ(withCost->Text_Cost->GetText(), "100");
+    withCost->RunAction("Click_LeftBtn");
+    App::RunFrames(5);
     ASSERT_TRUE(Tap(&RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->_Btn_Revenge->Object()));
     App::RunFrames(5);
     const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(IsShown(question));
     EXPECT_EQ(question->Text_Content1->GetText(), "다이아 100개를 내고 임꺽정님에게 복수하러 가시겠습니까?");
-    AnswerHunted(true);
-    EXPECT_NE(question->Text_Content2->GetText().find(Where), std::string::npos);
     question->Click_RightBtn();
     EXPECT_EQ(Sent<CP_Revenge>()._i32Type, KillReply::Revenge);
 }
@@ -170,7 +151,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
     EXPECT_EQ(mockery._i32Type, KillReply::Mockery);
     EXPECT_EQ(mockery._ui32RecordCharUnique, OwnState<FightRecords>().Newest()[1]->TargetUnique);
     kill->ClickListItem(); // he looks at other records, but the answer counts for the one he has asked about
-    EXPECT_TRUE(IsShown(panel->_TargetInfoCon->_Btn_Laugh)) << "the large button answers the same way";
+    EXPECT_FALSE(panel->_TargetInfoCon->_Btn_Revenge->TakesTouches) << "nobody avenges himself for a kill";
     RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->ClickListItem();
     Arrives(SP_Revenge());
     EXPECT_FALSE(kill->_Btn_Laugh->TakesTouches);

@@ -16,7 +16,7 @@ namespace {
 // Opens the page of the player's own filters, and makes three of them.
 class ChatFiltersTest : public PeopleFixture {
 protected:
-    enum Switch { ServerSwitch = 1, WorldSwitch = 3 }; // switches for channels
+    static constexpr int ServerSwitch = 1; // the place of that channel's switch
 
     void SetUp() override {
         PeopleFixture::SetUp();
@@ -46,8 +46,15 @@ protected:
 TEST_F(ChatFiltersTest, AFilterHidesChannels) {
     ASSERT_TRUE(Tap(&page->Lst_CheckMark[ServerSwitch]->Object()));
     EXPECT_FALSE(chat->Own(2).Shows(enum_ChatType::Server));
-    ASSERT_TRUE(Tap(&page->Lst_CheckMark[WorldSwitch]->Object()));
-    EXPECT_FALSE(chat->Own(2).Shows(enum_ChatType::World));
+}
+
+TEST_F(ChatFiltersTest, AKeptFilterShowsWhatHasNoSwitch) {
+    CustumChatSetting kept("사냥", 2);
+    for (const enum_ChatType hidden : {enum_ChatType::Server, enum_ChatType::World})
+        kept.Dic_ChatType_Onoff.Set(hidden, false);
+    chat->Own(2).CopySetting(&kept);
+    EXPECT_FALSE(chat->Own(2).Shows(enum_ChatType::Server));
+    EXPECT_TRUE(chat->Own(2).Shows(enum_ChatType::World)) << "nothing could show it again";
 }
 
 TEST_F(ChatFiltersTest, TheNextStartBeginsWithThePresentFilterAsItWasLeft) {

@@ -31,8 +31,7 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
     ShowPart(_Image_Price, goods != nullptr);
     ShowPart(_Text_Price, goods != nullptr);
     if (goods) _Image_Price->SetSprite(MoneyFor(*goods));
-    SetCount(std::min(goods ? UsualCount(iIndex) : 1, _iMaxValue));
-    isProposed = true;
+    SetCount(0);
 }
 
 void ConfirmManager_Calculator::NameItem() {
@@ -44,7 +43,6 @@ void ConfirmManager_Calculator::NameItem() {
 }
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {
-    isProposed = false;
     _iDataValue = static_cast<int>(PossibleNumber(count, 0, _iMaxValue));
     AskedPieces(item).ShowCount(_InputField_Value, _iDataValue);
     if (goods) _Text_Price->SetText(PriceLook::CostText(PriceOf(*goods, _iDataValue), CurrencyOf(*goods)));
@@ -53,16 +51,13 @@ void ConfirmManager_Calculator::SetCount(int64_t count) {
 
 void ConfirmManager_Calculator::ClickAdd(int iValue) {
     constexpr size_t MostDigits = 8;
-    const int before = isProposed ? 0 : _iDataValue;
-    if (ToText(before).size() < MostDigits) SetCount(int64_t{before} * 10 + iValue);
+    if (ToText(_iDataValue).size() < MostDigits) SetCount(int64_t{_iDataValue} * 10 + iValue);
 }
 void ConfirmManager_Calculator::ClickDel() {
     SetCount(_iDataValue / 10);
 }
 void ConfirmManager_Calculator::ClickPlus(int iValue) {
-    // "+10" on the proposed count of 1 gives 10, not 11
-    const bool isRound = isProposed && _iDataValue == 1 && iValue > 1;
-    SetCount(int64_t{isRound ? 0 : _iDataValue} + iValue);
+    SetCount(int64_t{_iDataValue} + iValue);
 }
 void ConfirmManager_Calculator::ClickMax() {
     SetCount(_iMaxValue);
@@ -73,7 +68,6 @@ void ConfirmManager_Calculator::ClickReset() {
 
 void ConfirmManager_Calculator::ClickConfirm() {
     const int row = goods ? goods->iNPCShop_Index : 0;
-    if (goods) NoteCount(row, _iDataValue);
     if (const Confirm_Calculator_Deal deals = _Delegate_Deal) deals(_iDataValue, row, _Unique);
     Close();
 }

@@ -37,5 +37,4 @@ private:
     uint64_t _Unique = 0;                             // what he sells; 0 when he buys
     const _TextData_ItemInfo_New* item = nullptr;     // of which he buys or sells some
     Confirm_Calculator_Deal _Delegate_Deal;
-    bool isProposed = false; // the count is still the one that Open proposed: the first digit replaces it
 };

@@ -137,15 +137,6 @@ static bool WaitsForStory(const BaseScreenUI& screen, const Ref<SceneObject>& ti
     const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     return quest < screen.dic_UiObjs.Get(tile);
 }
-std::optional<std::string> MainMenu::LockOf(std::string_view entry) {
-    const Ref<SceneObject> tile = TileOf(*this, entry);
-    if (tile && WaitsForStory(Screen(), tile)) return Words("UI.MAIN.ICON.QUEST");
-    return std::nullopt;
-}
-void MainMenu::PressEntry(std::string_view entry) {
-    const Ref<SceneObject> tile = TileOf(*this, entry);
-    if (const Ref<Button> button = tile ? tile->GetComponentInChildren<Button>(true) : nullptr) button->OnClick.Fire();
-}
 
 void MainMenu::SetSkillText() {
     if (!OwnCharacter()) return;

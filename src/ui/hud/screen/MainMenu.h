@@ -38,9 +38,6 @@ public:
     void ReceiveUIOpen(int uicon);          // opens the window; called when the server allows it
     void UIOpen_CallBack(enum_UICon uicon); // called when a window has opened: chooses what it shows first
     void SetSkillText();
-    // For the older menu, whose entries are open when those of this menu are. entry: the name of its tile, "Menu_Mail".
-    std::optional<std::string> LockOf(std::string_view entry); // what it waits for; none: open
-    void PressEntry(std::string_view entry);
 
     // --- What only the player's own server has, such as the mail
     static bool StaysBehind(enum_UICon uicon); // true if that window doesn't open where the player is now

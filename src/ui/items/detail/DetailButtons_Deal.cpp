@@ -8,7 +8,6 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/detail/DetailButtons.h"
@@ -16,7 +15,6 @@
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
-#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"
 
@@ -96,54 +94,6 @@ void AskNumber(const ItemLiveData_New& item, int place, const char* title,
     };
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
-
-void AskToBuy(const Ref<UICon_Store>& store) {
-    const auto ask = [store, id = ChosenIn(*store)](UICon_Confirm_ItemQtx& dialog) {
-        auto buy = [store](bool confirm, int id, int count) {
-            if (!confirm) return;
-            NoteCount(id, count);
-            store->ClickBuy(id, count);
-        };
-        dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(Dele_GetResult{store.Get(), buy}, id), id,
-                    {.Title = Words("UI.UICon.Item.Detail.Buy"), .StartValue = UsualCount(id)});
-    };
-    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
-}
-
-class DetailButton_ChangeNum_ForSell : public NamedDetailButton {
-public:
-    explicit DetailButton_ChangeNum_ForSell(const Panel& panel)
-        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Piece") {}
-    void Click() override {
-        const Ref<UICon_Store> store = Store();
-        if (!MayClick(false) || !store) return;
-        AskNumber<StragyClass_SingleSell_FromInven>(*Carried(), ItemPlace::Bag, "UI.UICon.Item.Detail.Sell",
-                                                    {store.Get(), &UICon_Store::ClickSell});
-        item_Detail->Close();
-    }
-    State Judge(bool) override {
-        const Item item = Carried();
-        if (!item || item->qtx <= 1) return Hidden;
-        return ItemLiveData_New::CheckCanSell(item) ? Usable : Refused;
-    }
-};
-
-class DetailButton_BuySome : public NamedDetailButton {
-public:
-    explicit DetailButton_BuySome(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Buy.Now") {}
-    void Click() override {
-        const Ref<UICon_Store> store = Store();
-        if (!MayClick(false) || !store) return;
-        if (CanBuyOne(ChosenIn(*store))) {
-            if (Row() && IsFirstLesson(*Row()))
-                store->ClickBuy(ChosenIn(*store), 1);
-            else
-                AskToBuy(store);
-        }
-        item_Detail->Close();
-    }
-    State Judge(bool) override { return Row() && Row()->iItem_OverlapMaxCnt > 1 ? Usable : Hidden; }
-};
 
 // --- The storage
 
@@ -243,12 +193,7 @@ public:
     void Click() override {
         if (MayClick(true)) item_Detail->_ExchangeInfoCon->ClickBuy();
     }
-    State Judge(bool tells) override {
-        if (!IsOn()) return Hidden;
-        if (int64_t{Sale()->m_Price} <= Game().TotalDia()) return Usable;
-        if (tells) ToastShortage(enum_CostType::TotalDia, Sale()->m_Price, "SYSTEM.ERROR.NeedMoney");
-        return Refused;
-    }
+    State Judge(bool) override { return IsOn() ? Usable : Hidden; }
 };
 class DetailButton_TakeBackMarketItem : public DetailButton_OfSale {
 public:
@@ -272,8 +217,6 @@ MadeDetailButton MakeDealButton(enum_DetailButton kind, const Panel& panel) {
         return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Storage", ItemPlace::Bag);
     case Storage_From_Warehouse:
         return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Take.out", ItemPlace::Storage);
-    case ChangeNum_ForSell: return std::make_unique<DetailButton_ChangeNum_ForSell>(panel);
-    case BuySome: return std::make_unique<DetailButton_BuySome>(panel);
     case Storage_Control_Num_From_Inven:
         return std::make_unique<DetailButton_Storage_Control_Num>(panel, ItemPlace::Bag);
     case Storage_Control_Num_From_Warehouse:

@@ -1,8 +1,6 @@
 // The buttons that put on, take off or use the item, compare it, and change what the details show.
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Skills.h"
-#include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -49,7 +47,7 @@ public:
     explicit DetailButton_Compare(const Ref<ItemDetailCon_Base>& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Comparison") {}
     void Click() override {
-        if (!IsActive(true)) return;
+        if (!MayClick(true)) return;
         const auto window = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
         if (window)
             window->DetailOpen_Secondn(Game().inventoryItems_New.Get(Worn()), enum_UICon_Item_DetailOpenType::Compare);
@@ -80,29 +78,11 @@ public:
     explicit DetailButton_SetOption(const Ref<ItemDetailCon_Base>& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Set.Options") {}
     void Click() override {
-        if (IsActive(false)) item_Detail->OpenInfo(enum_InfoConType::SetInfo);
+        if (MayClick(false)) item_Detail->OpenInfo(enum_InfoConType::SetInfo);
     }
     State Judge(bool) override { return Row() && Row()->iItem_SetInfoID != 0 ? Usable : Hidden; }
 };
 
-// Shows what the skill of a book does.
-class DetailButton_SkillPreview : public NamedDetailButton {
-public:
-    explicit DetailButton_SkillPreview(const Ref<ItemDetailCon_Base>& panel) : NamedDetailButton(panel, "") {}
-    void Click() override {
-        if (IsActive(false)) item_Detail->ShowSkill();
-    }
-    std::string GetBtnName() override {
-        return GameMain::GetAutoTranslate("DetailButton_SkillPreview.GetBtnName.3402.23");
-    }
-    State Judge(bool) override {
-        if (!Row() || Row()->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return Hidden;
-        const int skill = Row()->iSpecialIndex;
-        const auto held = HeldSkills::Find(skill);
-        const int level = held ? held->iSkillLevel : TextData_SKillInfo::FirstLevel;
-        return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level) ? Usable : Refused;
-    }
-};
 } // namespace
 
 MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel) {
@@ -112,7 +92,6 @@ MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_
     case Use: return std::make_unique<DetailButton_Equip>(panel);
     case Compare: return std::make_unique<DetailButton_Compare>(panel);
     case ItemInfo: return std::make_unique<DetailButton_ItemInfo>(panel);
-    case SkillPreview: return std::make_unique<DetailButton_SkillPreview>(panel);
     case SetOption: return std::make_unique<DetailButton_SetOption>(panel);
     default: return nullptr;
     }

@@ -3,7 +3,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/UIManager.h"
@@ -37,10 +36,11 @@ public:
 
 protected:
     void Go() override {
-        const auto* recipe = Recipes::Of(Row()->iItem_Index);
-        if (!recipe) recipe = Recipes::With(Row()->iItem_Index);
-        GoAnd<UICon_Make>([recipe](UICon_Make& window) {
-            if (recipe) window.GoToRecipe(*recipe);
+        GoAnd<UICon_Make>([&row = *Row()](UICon_Make& window) {
+            if (const auto* recipe = Recipes::Of(row.iItem_Index)) return window.GoToRecipe(*recipe);
+            if (!IsMadeByPlayers(row)) return;
+            window.ClickMainTab(row._iMakeMainTab - 1);
+            window.ClickSubTab(row._iMakeSubTab - 1);
         });
     }
 
@@ -101,25 +101,6 @@ public:
     }
 };
 
-// Shown only for items that can take emblems.
-class DetailButton_Emblem : public DetailButton_ToWindow {
-public:
-    explicit DetailButton_Emblem(const Panel& panel)
-        : DetailButton_ToWindow(panel, "UI.EMBLEM", Kind::UICon_Emblem, HasSlots) {}
-    State Judge(bool) override { return Owned() && Fits() ? Usable : Hidden; }
-
-protected:
-    void Go() override {
-        GoAnd<UICon_Emblem>([item = Owned()->unique](UICon_Emblem& window) { window.SelectByItemUnique(item); });
-    }
-
-private:
-    static bool HasSlots(const TableRow& row) {
-        return row.IsEquipment() && TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row.iItem_DetailType,
-                                                                                         row.iItem_ItemRank) != nullptr;
-    }
-};
-
 } // namespace
 
 MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
@@ -140,7 +121,6 @@ MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
     case Button::DetailButton_Make: return std::make_unique<DetailButton_Make>(panel);
     case Button::DetailButton_Exchange: return std::make_unique<DetailButton_To_Exchange>(panel);
     case Button::DetailButton_EquipSujib: return std::make_unique<DetailButton_To_EquipSujib>(panel);
-    case Button::DetailButton_Emblem: return std::make_unique<DetailButton_Emblem>(panel);
     default: return nullptr;
     }
 }

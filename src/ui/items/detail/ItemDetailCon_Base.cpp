@@ -28,12 +28,11 @@
 #include "ui/items/detail/ItemDetailCon_SetInfo.h"
 #include "ui/items/detail/PanelLook.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
-#include "ui/skills/MugongCon_SkillInfo_New.h"
 
 COMPONENT(ItemDetailCon_Base, Component,
           FIELDS(itemDetailCon_ItemInfoCon, _ExchangeInfoCon, itemDetailCon_SetInfo, _Topcon_Text, itemIcon, Image_Lock,
                  Text_ItemName, Text_ExchangeName, Text_ItemType, Text_Damaged, Obj_Possiblity, Text_Possiblity,
-                 Button_Trade, Button_Storage, Button_Make, Button_Sell, Button_Magnify, mugongCon_SkillInfo_New),
+                 Button_Trade, Button_Storage, Button_Make, Button_Sell, Button_Magnify),
           ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, ShowInChat))
 
 using OpenType = enum_UICon_Item_DetailOpenType;
@@ -236,7 +235,6 @@ void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
     itemDetailCon_ItemInfoCon->Close();
     if (_ExchangeInfoCon) _ExchangeInfoCon->Close();
     if (itemDetailCon_SetInfo) itemDetailCon_SetInfo->Close();
-    if (IsShown(mugongCon_SkillInfo_New)) mugongCon_SkillInfo_New->Close();
     const bool isMarket = Type == enum_InfoConType::ExchangeInfo && _ExchangeInfoCon;
     const bool isSet = Type == enum_InfoConType::SetInfo && itemDetailCon_SetInfo;
     ShowPart(Text_ItemName, !isMarket);
@@ -251,21 +249,10 @@ void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
                               : isSet  ? itemDetailCon_SetInfo->Object()
                                        : itemDetailCon_ItemInfoCon->Object();
     _itemDetailCon_Button = page.GetComponentInChildren<ItemDetailCon_Button>(true);
-    ShowButtons(isSet ? enum_DetailButton::SetOption : enum_DetailButton::ItemInfo);
-}
-void ItemDetailCon_Base::ShowButtons(enum_DetailButton ofPage) {
     if (!_itemDetailCon_Button) return;
     _itemDetailCon_Button->Open(_enum_LastCallUi);
-    _itemDetailCon_Button->ChangeButton(ofPage, enum_DetailButton::ItemInfo);
-}
-
-bool ItemDetailCon_Base::IsSkillBook() const {
-    return itemIcon->itemInfo && itemIcon->itemInfo->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
-}
-void ItemDetailCon_Base::ShowSkill() {
-    if (!IsSkillBook()) return;
-    mugongCon_SkillInfo_New->ClickSkillListItem(itemIcon->itemInfo->iSpecialIndex);
-    if (IsShown(mugongCon_SkillInfo_New)) ShowButtons(enum_DetailButton::SkillPreview);
+    // On the page of the set, the button that leads there becomes one that leads back.
+    if (isSet) _itemDetailCon_Button->ChangeButton(enum_DetailButton::SetOption, enum_DetailButton::ItemInfo);
 }
 
 void ItemDetailCon_Base::UpdateItem() {

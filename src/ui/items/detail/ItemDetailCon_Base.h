@@ -15,7 +15,6 @@ class ItemDetailCon_ItemInfoCon;
 class ItemDetailCon_SetInfo;
 class ItemIcon_New;
 class ItemLiveData_New;
-class MugongCon_SkillInfo_New;
 class RectTransform;
 class ScrollView;
 class Text;
@@ -32,7 +31,6 @@ public:
     // iUp: the enhancement of equipment; how many, for other items.
     void DetailOpen(int iIndex, bool bBoundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
     void OpenInfo(enum_InfoConType Type); // changes the page below the head: stats, prices on the market, or the set
-    void ShowSkill();                     // shows what the skill of a book does, above the rest
     void Close();                         // the first panel closes the whole window
     void Leave();                         // for the window: ends what belongs to the shown item, and hides the panel
     void UpdateItem();                    // called when the item has changed
@@ -59,7 +57,6 @@ public:
     Ref<ItemDetailCon_ExchangeCon> _ExchangeInfoCon;
     Ref<ItemDetailCon_SetInfo> itemDetailCon_SetInfo;
     Ref<ItemDetailCon_Button> _itemDetailCon_Button; // of the page that is shown, as each has a bar of its own
-    Ref<MugongCon_SkillInfo_New> mugongCon_SkillInfo_New;
     Ref<Text> _Topcon_Text;
     Ref<ItemIcon_New> itemIcon; // shows the item, and also says which one it is
     Ref<Image> Image_Lock;      // the parent of this image is shown and hidden
@@ -79,9 +76,6 @@ protected:
 private:
     void StartSet(enum_UICon_Item_DetailOpenType type); // shows the item that the icon has got
     void Open();                                        // begins with the page that describes the item
-    // Those that fit the window from which the panel was opened. On the page of the set or of a skill, the button that
-    // leads there (ofPage) becomes one that leads back.
-    void ShowButtons(enum_DetailButton ofPage);
     bool HasNothingToShow() const;
     void _SimpleExplainOpen(); // fills the head and the lower part
     void DrawIcon();
@@ -94,7 +88,6 @@ private:
     List<Ref<Image>> Signs() const; // the sign for each Use
     // Whether the item has that Use, and the key of the text that says so.
     std::pair<bool, std::string> Possibility(Use use) const;
-    bool IsSkillBook() const;
 
     Ref<RectTransform> _Rect_Own;
 };

@@ -93,8 +93,8 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
 
 // --- Which buttons there are
 // AddFor chooses them when the details open. The item may change while they are open, for example be locked, so each
-// button then judges again whether it is there and can be used (DetailButton_Base::Judge). The pages of the set and of
-// the skill have room for only some of them (IsOnEveryPage). RowOf decides where a button stands.
+// button then judges again whether it is there and can be used (DetailButton_Base::Judge). The page of the set has room
+// for only some of them (IsOnEveryPage). RowOf decides where a button stands.
 
 bool ItemDetailCon_Button::CanCompare() const {
     const auto* row = _TextData_ItemInfo_New;
@@ -112,10 +112,7 @@ void ItemDetailCon_Button::Open(OpenType type) {
     if (!_TextData_ItemInfo_New) return;
     const auto& row = *_TextData_ItemInfo_New;
     AddFor(type);
-    if (type != OpenType::CSCoupon) {
-        if (row.IsEquipment()) Add({ButtonKind::SetOption});
-        if (row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book)) Add({ButtonKind::SkillPreview});
-    }
+    if (type != OpenType::CSCoupon && row.IsEquipment()) Add({ButtonKind::SetOption});
     if (_itemDetailCon_Base->_Topcon_Text)
         _itemDetailCon_Base->_Topcon_Text->SetText(
             row.IsEquipment() ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53")
@@ -144,10 +141,9 @@ void ItemDetailCon_Button::AddFor(OpenType type) {
     case OpenType::CharInfo:
     case OpenType::Inventory_Equip: return AddOwned();
     case OpenType::Shop_Inventory:
-        if (ItemLiveData_New::CheckCanSell(item) && IsBoughtHere(*_TextData_ItemInfo_New))
-            Add({ButtonKind::Sell, ButtonKind::ChangeNum_ForSell});
+        if (ItemLiveData_New::CheckCanSell(item) && IsBoughtHere(*_TextData_ItemInfo_New)) Add({ButtonKind::Sell});
         return addCompare();
-    case OpenType::Shop_Shop: Add({ButtonKind::Buy_From_Shop, ButtonKind::BuySome}); return addCompare();
+    case OpenType::Shop_Shop: Add({ButtonKind::Buy_From_Shop}); return addCompare();
     case OpenType::Storage_Inven:
         if (ItemLiveData_New::CheckCanStorage(item) && UIManager::instance->CheckUIActive(enum_UICon::UICon_Storage))
             Add({ButtonKind::Storage_From_Inven, ButtonKind::Storage_Control_Num_From_Inven});
@@ -174,7 +170,7 @@ void ItemDetailCon_Button::AddOwned() {
     switch (static_cast<enum_Item_EquipType>(row.iItem_EquipType)) {
     case enum_Item_EquipType::Equip:
         Add({item && item->bDamage ? ButtonKind::DetailButton_Repair : ButtonKind::DetailButton_Enchant,
-             ButtonKind::DetailButton_Emblem, ButtonKind::Equip});
+             ButtonKind::Equip});
         for (ButtonKind work : OtherWork) Add({work});
         break;
     case enum_Item_EquipType::Consumable:
@@ -241,7 +237,7 @@ static void ShowUsable(const ItemDetailButtonSet& set) {
 void ItemDetailCon_Button::SetButton() {
     for (const auto& [kind, set] : Dic_ButtonObject)
         if (set) ShowPart(set->_button, false);
-    // This button leads back to the item from the page of its set, or of its skill.
+    // This button leads back to the item from the page of its set.
     const bool isOnSidePage = Lst_CurButton.Contains(ButtonKind::ItemInfo);
     for (ButtonKind kind : Lst_CurButton) {
         if (isOnSidePage && !IsOnEveryPage(kind)) continue;
@@ -272,7 +268,7 @@ Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
     const auto besides = std::ranges::count_if(SideWork, [&](auto each) { return Lst_CurButton.Contains(each); });
     return IsAmong(SideWork, kind) && besides > 1 && !hasFewButtons ? Btn2_Container : Btn1_Container;
 }
-// The pages of the set and of the skill have less room, and only one button that leads back.
+// The page of the set has less room, and only one button that leads back.
 bool ItemDetailCon_Button::IsOnEveryPage(ButtonKind kind) {
     if (kind == ButtonKind::Compare) return true;
     return kind != ButtonKind::Show_MarketPrice && !IsAmong(OtherWork, kind) && !IsAmong(SideWork, kind);

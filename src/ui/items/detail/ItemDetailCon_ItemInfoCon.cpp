@@ -2,7 +2,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -18,7 +17,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/LifeLeft.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/maps/WarpQuestion.h"
 #include "ui/stones/EmblemIcon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -29,8 +27,8 @@ COMPONENT(ItemDetailCon_ItemInfoCon, ItemEffectLines,
                  Text_CoolTime_Value, Text_Durability_Value, Text_Durability, Text_GainType_Value, Text_GainType,
                  Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price, Icon_Price,
                  Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key,
-                 Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value, Button_Seller),
-          ACTIONS(ClickSeller))
+                 Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value),
+          ACTIONS())
 
 void ItemDetailCon_ItemInfoCon::Created() {
     ItemEffectLines::Created();
@@ -113,16 +111,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType() {
     const int index = Row().iItem_Index;
     const std::string source = WhereFrom(index);
-    const Ref<PC> me = OwnCharacter();
-    const bool canGo = !me || me->deadOrAlive != DeadOrAlive::DEAD;
-    const bool leadsThere =
-        canGo && WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store);
-    ShowPart(Button_Seller, leadsThere);
-    if (Button_Seller) ShowLine(&Button_Seller->Object(), leadsThere);
     Fill(Text_GainType, "UI.Item.Detail.Acquire.Way", Text_GainType_Value, source);
-}
-void ItemDetailCon_ItemInfoCon::ClickSeller() {
-    WarpQuestion::GoTo(WayToSeller(Row().iItem_Index));
 }
 void ItemDetailCon_ItemInfoCon::SetText_Price() {
     const auto owned = itemIcon->LiveData;

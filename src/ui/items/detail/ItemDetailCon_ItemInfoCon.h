@@ -4,7 +4,6 @@
 
 #include "ui/items/detail/ItemEffectLines.h"
 
-class Button;
 class EmblemIcon;
 class EmblemSlotIcon;
 class ItemDetailCon_Base;
@@ -14,11 +13,10 @@ public:
     void Open();
     void Close();
     void SetText(const Ref<ItemIcon_New>& itemIcon); // fills all lines for the item that the icon shows
-    void ClickSeller();                              // leads the player to the NPC who sells the item
 
     // --- Lines with facts about the shown item, each with its own labels, beside those of ItemEffectLines. What the
     // details of older windows say, too, is a line of _TextData_ItemInfo_New::GetExplain instead.
-    void SetText_iItem_GetType();    // where the player gets it, with a button that leads to the seller
+    void SetText_iItem_GetType();    // where the player gets it
     void SetText_Price();            // what shops pay for it
     void SetText_iItem_GetWeight();  // the weight of one, and that of all
     void SetText_ItemQtx(int Qtx);   // how many there are
@@ -37,7 +35,6 @@ public:
     Ref<ItemDetailCon_Base> _ItemDetailCon_Base;
     List<Ref<Text>> List_AllText; // all that stands in the lines
 
-    Ref<Button> Button_Seller;
     Ref<SceneObject> Icon_Price; // what shops pay in; hidden if they don't buy the item
     // By line: its value and its name.
     Label Text_DetailType_Value, Text_DetailType, Text_NeedLevel_Regist_Value, Text_NeedLevel_Regist,

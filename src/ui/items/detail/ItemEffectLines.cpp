@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -83,21 +82,6 @@ void ItemEffectLines::SetText_iItem_EffectExplain_New(const ItemLiveData_New& li
                                       TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata, true));
 }
 
-// Compares the shown item with the worn one as if both were enhanced equally far. Empty unless the shown one would be
-// better.
-static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveData_New& worn) {
-    const int item = shown.itemInfo->iItem_Index, step = shown.LiveData ? shown.LiveData->reinforcement : shown.UpOrCnt,
-              quality = shown.LiveData ? shown.LiveData->_iQuelity : BestQuality;
-    if (step >= worn.reinforcement || !IsStrongerAtSameStep(item, quality, worn)) return {};
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    List<std::string> lines{TextColours::RichTextColor(
-        enum_TextColor::Gray,
-        GameMain::GetTranslationFile("UI.ITEM.DETAIL.SAME_STEP", "<STEP>", StepInText(worn.reinforcement)))};
-    lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(
-        items.GetItem_StatDiff_New(worn, true), items.GetItem_StatDiff_New(item, quality, worn.reinforcement)));
-    return lines;
-}
-
 // What the sets that the player wears would lose or gain if he put that item on.
 static List<std::string> SetLines(int item) {
     const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
@@ -124,7 +108,6 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, co
     if (worn) {
         const StatFuntion::Stats now = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*worn, true);
         lines = StatFuntion::MakeStr_Item_Info_Compare(now, stats);
-        lines.AddRange(AtSameStep(shown, *worn));
     } else {
         lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
     }

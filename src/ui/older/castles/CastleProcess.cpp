@@ -21,7 +21,7 @@ namespace {
 // How many seconds each line of an announcement stays: news are read at leisure, lines of a battle follow each other.
 constexpr float OfNews = 5, OfBattle = 1;
 
-void Announce(enum_CastleType type, const std::string& text, float seconds, const std::string& heading = "") {
+void Announce(const std::string& text, float seconds, const std::string& heading = "") {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->NoticeAlarmManager_) return;
     root->NoticeAlarmManager_->SetAlarm(
@@ -124,26 +124,25 @@ static const int siegesAreAnnounced = SiegeChange::Told.Add([](const SiegeChange
 void CastleProcess::StateChanged(enum_CastleState before, enum_CastleState now, uint32_t warEnd) {
     using enum enum_CastleState;
     if (now == MercenaryRecruit && (before == ChallengeSelect || before == ChallengeWait))
-        Announce(CastleType,
-                 ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(warEnd))),
+        Announce(ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(warEnd))),
                  OfNews, SiegeName(CastleType));
     else if (now == WarWait && before == MercenaryRecruit)
-        Announce(CastleType, Words("CastleProcess.SetCastleState.49.81"), OfNews, SiegeName(CastleType));
+        Announce(Words("CastleProcess.SetCastleState.49.81"), OfNews, SiegeName(CastleType));
 }
 
 void CastleProcess::CastleBroadCast(uint32_t uType) {
     const Speech& speech = SpeechOf(CastleType);
     const std::string name = CastleType == enum_CastleType::WorldCastle ? SiegeRules::GetGroupCastleName() : "";
-    if (uType == SiegeNews::Soon) Announce(CastleType, name + Words(speech.Soon), OfNews);
+    if (uType == SiegeNews::Soon) Announce(name + Words(speech.Soon), OfNews);
     if (uType >= SiegeNews::StartsForOwner && uType <= SiegeNews::StartsForAll) {
         const Beginning& start = speech.Starts[uType - SiegeNews::StartsForOwner];
-        Announce(CastleType, CountDownOf(start, name), OfBattle);
+        Announce(CountDownOf(start, name), OfBattle);
         strInvoke = Words(start.Mission);
         constexpr float UntilMission = 10;
         After("CastleMission", UntilMission);
     }
-    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(CastleType, Words(speech.WayBack), OfBattle);
+    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(Words(speech.WayBack), OfBattle);
 }
 void CastleProcess::CastleMission() {
-    Announce(CastleType, strInvoke, OfBattle);
+    Announce(strInvoke, OfBattle);
 }

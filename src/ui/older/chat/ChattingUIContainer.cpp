@@ -74,7 +74,7 @@ void ChattingUIContainer::ClickTab(int tab) {
     ShowPart(ChatContainer, isChat);
     ShowPart(BlockUIContainer, !isChat);
     if (!isChat) return BlockUIContainer->OpenBlockUserList();
-    SendSelect(CanReach(ChatType) ? ChatType : enum_Chat::Normal);
+    SendSelect(ChatType);
     SetChatList();
 }
 

@@ -94,9 +94,6 @@ static bool IsRunning() {
 static bool HasPaid() {
     return IsRunning() && Game().AuctionData->iParticipate != 0;
 }
-bool AuctionEventCon::CanTakePart() {
-    return IsRunning() && !HasPaid();
-}
 static bool HasTickets(const _TextData_AuctionEventInfo& row) {
     return Game().CountToSpend(Ticket) >= row.iTicket_Count;
 }
@@ -212,12 +209,7 @@ void AuctionEventCon::EventReload() {
     if (parent && parent->ActiveInHierarchy()) Game().networkMain->GetEventList();
 }
 void AuctionEventCon::TicketBuyButtonClick() {
-    const auto goToShop = [] { Game().PlayUIManager_->GetCashShopInfo(OlderShopTab::Packages); };
-    if (!HasPaid()) return goToShop();
-    const auto answer = [goToShop](bool confirm) {
-        if (confirm) goToShop();
-    };
-    OlderQuestion(Words("UI.AUCTION.BUY_FOR_NEXT"), {this, answer});
+    Game().PlayUIManager_->GetCashShopInfo(OlderShopTab::Packages);
 }
 void AuctionEventCon::ExplanationButtonClick() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();

@@ -17,7 +17,6 @@ public:
     void AttendButtonClick();                    // asks whether to take part
     void Attend(bool _Recive);                   // _Recive: the player agrees to take part
     void SetAuction(const SP_AUCTION& _Auction); // the server's answer after the player has paid
-    static bool CanTakePart();                   // the auction is running, and the player isn't in it yet
     void EventReload();                          // asks the server for the events anew, if the window is open
     void TicketBuyButtonClick();                 // leads to the shop
     void ExplanationButtonClick();

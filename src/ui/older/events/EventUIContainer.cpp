@@ -172,8 +172,6 @@ void EventUIContainer::ChooseTab() {
         }
     if (const auto tab = TabOf(EventTab); IsShown(tab) && IsShown(tab->Image_Active))
         return GoTab(tab->TabIndex, false);
-    // a message has told the player to come for the auction
-    if (AuctionEventCon::CanTakePart()) return GoTab(ToInt(OlderTab::Auction), false);
     FirstTabClick();
 }
 void EventUIContainer::GivePackagesTabs() {

@@ -78,7 +78,6 @@ void EquipStatUIContainer::MarkTab(Tab tab) {
 void EquipStatUIContainer::ShowEquipment(::EquipContainer::Page page) {
     const Tab tab = page == ::EquipContainer::Jewellery ? JewelleryTab : EquipmentTab;
     ShowBagAgain();
-    if (!IsShown(Image_Tab[tab])) CloseDetailsOfWorn(); // that item is on another page
     Object().SetSiblingIndex(OverScreen);
     MarkTab(tab);
     ShowPart(EquipContainer, true);
@@ -192,8 +191,6 @@ void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {
 
 void EquipContainer::SetClick(int iset) {
     if (iset == Game().applyingItemSet) return;
-    // The server can't refuse this to riders, as it does in the newer window: a change of class asks for the same.
-    if (MustGetOffToFight()) return TellRefusal(ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE);
     Game().networkMain->SendEquipSetChange(iset);
 }
 

@@ -297,7 +297,7 @@ static void RenewWindowsBehind() {
     if (IsShown(character) && IsShown(character->StatContainer)) character->StatContainer->Renew();
 }
 void ItemUpgradeTry::ButtonClick() {
-    if (bSetResult()) return ApplyUpgradeResult();
+    if (bSetResult()) ApplyUnseen(); // first, since the windows behind show the item
     Leave();
 }
 void ItemUpgradeTry::Leave() {

@@ -47,7 +47,7 @@ COMPONENT(ItemMakeUIContainer, Component,
                  Text_FailExplain, Text_NotWearable, Dropdown, MainTabCheckmark, Button_Type1_DetailTab, Image_Active,
                  Text_DetailTab, ListItem_MakeItem, ListItem_MakeItemMat, ScrollRect_ItemMake, ItemIcon_TryMake,
                  Text_TryMakeItem, Text_MakeCnt, Count_One, Count_Less, Count_More, Count_Ten, Count_Most, Text_MakeTry,
-                 Text_Choose, Text_Coin, Slider_Progress, Button_Type1_MakeTry),
+                 Text_Coin, Slider_Progress, Button_Type1_MakeTry),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMost,
                   ClickMakeTry, UIReset))
 
@@ -105,9 +105,7 @@ void ItemMakeUIContainer::CallUIAllOff() {
 
 void ItemMakeUIContainer::ClickMainTab(int iTab) {
     GoMainTab(iTab);
-    int kind = 0; // the first one with an item for the class
-    while (TabAt(iTab, kind) && ItemsOf(kind).Empty()) ++kind;
-    ClickDetailTab(TabAt(iTab, kind) ? kind : 0);
+    ClickDetailTab(0);
 }
 void ItemMakeUIContainer::GoMainTab(int iTab) {
     mainTab = static_cast<ItemMakeUIContainer_MainTab>(iTab);
@@ -170,11 +168,6 @@ void ItemMakeUIContainer::RightConInit() {
     SetUsable(Button_Type1_MakeTry, false);
     Text_Coin->SetText("0");
     for (const auto& row : ListItem_MakeItemMat) row->Object().SetActive(false);
-    ShowChoice(false);
-}
-void ItemMakeUIContainer::ShowChoice(bool isChosen) {
-    ShowPart(Text_Choose, !isChosen);
-    ShowPart(BtnContainer, isChosen);
 }
 
 void ItemMakeUIContainer::ClickMakeItem(int idx) {
@@ -194,7 +187,6 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
                                            : ReplaceAll(Words("UI.ITEM.LEVEL.ERROR.MSG.1"), "<LEVEL>",
                                                         NeededLevelText(item->iItem_UseLimitLevel)));
     ShowPart(Image_TryMakeItemIcon, true);
-    ShowChoice(true);
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
     Text_TryMakeItem->SetText(NameWithStep(*item, recipe->iItemMake_Upgrade));
     PaintInGrade(Text_TryMakeItem, item->iItem_ItemRank);

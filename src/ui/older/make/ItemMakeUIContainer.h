@@ -84,7 +84,7 @@ public:
     Ref<ScrollView> ScrollRect_ItemMake;
     Ref<ItemIcon> ItemIcon_TryMake;
     Ref<Image> Count_One, Count_Less, Count_More, Count_Ten, Count_Most;
-    Ref<Text> Text_FailExplain, Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin;
+    Ref<Text> Text_FailExplain, Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Coin;
     Ref<Slider> Slider_Progress;
     Ref<Image> Button_Type1_MakeTry;
 
@@ -95,8 +95,7 @@ private:
     List<int> ItemsOf(int kind) const; // the items of this main tab that the chosen class can make
     void SetMakeItemList();            // lists the items of the chosen kind
     void RightConInit();               // no item is chosen
-    void ShowChoice(bool isChosen);
-    void SetMakeCount(int wanted); // wanted: reduced to the number that can be made at once
+    void SetMakeCount(int wanted);     // wanted: reduced to the number that can be made at once
 
     // --- Making
     std::string WhyNotMake() const;

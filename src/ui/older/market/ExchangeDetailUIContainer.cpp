@@ -117,8 +117,7 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     sale.u64ItemUnique = uUnique;
     sale.m_itemCount = cnt;
     sale.m_Price = static_cast<uint32_t>(price);
-    MarketDeals::Sell({.Item = item->index, .Count = cnt, .Price = price},
-                      [sale] { Game().networkMain->ExchangeProcess(sale); });
+    Game().networkMain->ExchangeProcess(sale);
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
     const auto buy = [sale = buying.ProductID] { OpenMarket().Ask(MarketAction::Buy, sale); };

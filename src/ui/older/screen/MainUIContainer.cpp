@@ -178,7 +178,6 @@ void MainUIContainer::ShowMoneyAtOnce() {
 }
 void MainUIContainer::ClickMoney() {
     UIManager::instance->UIOpen(enum_UICon::UICon_AllGoods);
-    if (const auto list = Visible<UICon_AllGoods>(enum_UICon::UICon_AllGoods)) list->HangBelow(&Text_Cash->Object());
 }
 void MainUIContainer::ShowMoney() {
     SetCoin();

@@ -17,6 +17,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -117,18 +118,32 @@ void CashShopUIContainer::ClickDetail() {
 
 void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(row.Index);
-    if (!goods || !goods->HoldsItems()) return GoNewerShop(row.Index);
+    if (!goods) return;
     // these goods cost real money, and a desktop has no store to pay in
     if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) return ToastWords("SYSTEM.ERROR.Wait.2");
-    const auto answer = [this, index = row.Index](bool confirm, int cnt) {
+    const auto answer = [this, goods](bool confirm, int cnt) {
         if (!confirm || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
-        buying = index;
-        count = cnt;
-        Asked.Ask(*this, CP_BuyCashShop::ProtocolId, [&] { Game().networkMain->BuyCashShop(index, cnt); });
+        const auto buy = [this, goods, cnt] { Buy(*goods, cnt); };
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (GachaType{goods->iCashShop_GoodsType} == GachaType::GEM && screen)
+            screen->ConfirmAutoGemSynthesis(buy);
+        else
+            buy();
     };
     LargerOlderDialog().SetConfirm_CashShop(row, {this, answer});
 }
-// Opens the newer shop, since draws, passes and moves to another server are only sold there.
+void CashShopUIContainer::Buy(const _TextData_CashShop& goods, int cnt) {
+    const bool isDraw = IsDraw(goods);
+    buying = goods.iCashShop_Index;
+    count = isDraw ? 1 : cnt; // of several draws each has a request of its own
+    if (isDraw) UIManager::instance->BeginDrawsOfOlderShop(cnt);
+    Asked.Ask(
+        *this, CP_BuyCashShop::ProtocolId, [&] { Game().networkMain->BuyCashShop(buying, cnt); },
+        [isDraw](RequestEnd how) {
+            if (isDraw && how != RequestEnd::Answered) UIManager::instance->EndDraws();
+        });
+}
+// Opens the newer shop, since moves to another server are only sold there.
 void CashShopUIContainer::GoNewerShop(int goods) {
     Close();
     Game().iitemIndexOpenCashShopFromContents = goods;
@@ -137,10 +152,10 @@ void CashShopUIContainer::GoNewerShop(int goods) {
 void CashShopUIContainer::BuyCashShopResult() {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     table.BuyCashCount_Limit(buying, count);
-    Dialogs::TellBought("UI.STORE.MESSAGE.Buy");
+    const auto* goods = table.m_dicTextData_CashShop.Get(buying);
+    if (!goods || !IsDraw(*goods)) Dialogs::TellBought("UI.STORE.MESSAGE.Buy"); // draws are shown
     Game().networkMain->GetCashShopLockerList();
     ListAnew();
-    if (const auto* goods = table.m_dicTextData_CashShop.Get(buying); goods && goods->bCashShop_StorageCheck)
-        ClickLockerOpen(); // the bought goods wait in the locker
+    if (goods && goods->bCashShop_StorageCheck) ClickLockerOpen(); // the bought goods wait in the locker
     PackageBought(buying);
 }

@@ -1,5 +1,4 @@
 // The cash shop of the older windows. It shows the same goods, limits and locker as the newer one, UICon_CashShop.
-// Draws are only sold in the newer one.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,6 +8,7 @@
 class Control_Storage;
 class ListItem_CashShop;
 class Text;
+class _TextData_CashShop;
 
 // Some of the shop's tabs, as the table of goods numbers them: from the first to the last.
 namespace OlderShopTab {
@@ -43,6 +43,8 @@ public:
     CashShopUIContainer() : Component(Steps::None) {}
 
 private:
+    void Buy(const _TextData_CashShop& goods, int cnt);
+
     int UITab = OlderShopTab::Packages; // the tab that is shown
     int buying = 0, count = 0;          // the goods that the player is buying, and how many
 };

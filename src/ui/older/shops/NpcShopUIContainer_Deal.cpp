@@ -19,6 +19,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -30,6 +31,8 @@
 #include "ui/shops/ShopQuantity.h"
 
 namespace {
+constexpr int AsManyAsPossible = 999999; // what the button for the most asks for
+
 const char* WeightWord(float share) {
     switch (MainUIContainer::LoadOf(share)) {
     case BagLoad::Light: return "SYSTEM.WEIGHT_LOW";
@@ -69,8 +72,10 @@ void NpcShopUIContainer::StageGoods(int count) {
     DealItem* stack = isStacked ? DealItemList.Find(isSame) : nullptr;
     if (!IsPaidAlike(*goods) || (!stack && DealItemList.Count() >= DealItem::Most))
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    // A number that he chooses himself goes into the deal whatever it costs.
     const BuyingRoom room =
-        MostToBuy(*goods, {CostOf(DealItemList), AddedWeight(), InDeal(Selected_Index), PlacesFor(DealItemList)});
+        MostToBuy(*goods, {CostOf(DealItemList), AddedWeight(), InDeal(Selected_Index), PlacesFor(DealItemList)},
+                  {.PaysLater = count < AsManyAsPossible});
     if (room.Most < 1) return GameScreen::Toast(room.WhyNone);
     const int added = std::min(isStacked ? count : 1, room.Most);
     if (stack)
@@ -134,12 +139,13 @@ void NpcShopUIContainer::ShowDeal() {
     SetLit(Button_Deal, !DealItemList.Empty()); // pressed while the deal is empty, it says what to do first
     const Goods* first = IsBuying() && !DealItemList.Empty() ? GoodsOf(DealItemList[0].Goods) : nullptr;
     const int64_t sum = CostOf(DealItemList);
-    Text_Coin->SetText(first ? PriceLook::CostText(sum, CurrencyOf(*first))
-                             : MoneyText(sum, enum_CostType::Coin)); // stores pay for what he sells
-    if (first)
+    if (first) {
+        ShowStorePrice(Text_Coin, *first, sum);
         Image_Coin->SetSprite(MoneyFor(*first));
-    else
+    } else { // stores pay for what he sells
+        PriceLook::ShowPrice(Text_Coin, MoneyText(sum, enum_CostType::Coin), true);
         Image_Coin->SetSpriteName(PlayUIManager::GetCostIconStr(CostType::Coin));
+    }
     ShowWeight();
     ShowLimits();
     CoverOffered();
@@ -177,6 +183,10 @@ std::string NpcShopUIContainer::NamesOf(const List<DealItem>& deal) const {
 void NpcShopUIContainer::BuyOrSell() {
     if (DealItemList.Empty())
         return OlderNotice(Words(IsBuying() ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
+    const Goods* first = IsBuying() ? GoodsOf(DealItemList[0].Goods) : nullptr;
+    const int64_t cost = CostOf(DealItemList), balance = first ? BalanceFor(*first).value_or(cost) : cost;
+    if (balance < cost)
+        return GameScreen::Toast(ShortageText(MoneyNameFor(*first), cost, balance, "SYSTEM.ERROR.Coin.Use.1"));
     const auto answer = [this, deal = DealItemList, isBuying = IsBuying()] {
         if (isBuying)
             Buy(deal);

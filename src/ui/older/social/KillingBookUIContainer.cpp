@@ -16,6 +16,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/KillReplies.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -30,11 +31,13 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/social/KillingRankContainer.h"
 #include "ui/social/FightBooks.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_KillingBook, ListItem,
-          FIELDS(Image_Selected, Text_Time, Text_Result, Text_Name, Text_Munpa, Image_ResultIcon, Image_Job),
+          FIELDS(Image_Selected, Text_Time, Text_Result, Text_Name, Text_Munpa, Image_ResultIcon, Image_Job,
+                 Image_Munpa),
           ACTIONS(ClickItem))
 COMPONENT(SetKillingMsgCon, Component, FIELDS(InputBg, Image_InActive, Button_OnOff, Text_OnOff),
           ACTIONS(Close, ClickOnOff, ClickConfirm))
@@ -63,6 +66,8 @@ void ListItem_KillingBook::Set(int place, const KillRecord& record, bool isChose
     Text_Name->SetText(PlayerText(record.strName));
     ShowOlderJob(Image_Job, record.iKillerJob);
     Text_Munpa->SetText(ClanOf(record));
+    const bool hasClan = !record.strMunpaName.empty();
+    PlayerLists::ShowClanMark(Image_Munpa, hasClan ? NumberOfMark(record._TargetMunpaSimbolInfo) : 0);
 }
 void ListItem_KillingBook::ClickItem() {
     if (const auto book = Object().GetComponentInParent<KillingBookUIContainer>()) book->Choose(ListArr);

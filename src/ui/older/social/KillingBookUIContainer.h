@@ -24,7 +24,7 @@ public:
 
     Ref<SceneObject> Image_Selected;
     Ref<Text> Text_Time, Text_Result, Text_Name, Text_Munpa;
-    Ref<Image> Image_ResultIcon, Image_Job;
+    Ref<Image> Image_ResultIcon, Image_Job, Image_Munpa;
 };
 
 // What the player says after a fight that he has won, and after one that he has lost. Each text can be switched off.
