@@ -66,6 +66,7 @@ TEST_F(CompanionsTest, CheerAfterAWin) {
 
 // He pays for standing up where he fell, so the fight must go on as it was.
 TEST_F(CompanionsTest, StayWithWhoStandsUpWhereHeFell) {
+    player.Order(Wanderer::Level, 5); // far too weak for the boss
     for (int seconds = 0; seconds < 300 && player.KnownLife() > 0; seconds++) {
         player.Strike(boss);
         server.Pass(1000);
