@@ -31,3 +31,4 @@ public:
     Ref<SceneObject> _bodyTr, HudCanvas;
     Ref<Image> ownerDebugImage;
 };
+
