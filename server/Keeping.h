@@ -21,6 +21,19 @@
 #include <any>
 #include <typeinfo>
 
+struct KillingBookRecord_New;
+struct MunpaLog;
+struct sChronicleDataPacked;
+struct SocketStone;
+struct stCloneSetting;
+struct stFortunePage;
+struct stGem;
+struct stGemEquipSlot;
+struct stMunpaKillList;
+struct stMunpaSymbolInfo;
+struct STRUCT_REDRAWINFO;
+struct Trade_Sell_Item;
+
 namespace Server {
 
 // those of the last two kinds are never written to the file
@@ -88,17 +101,15 @@ constexpr bool IsPair = requires(T value) {
     value.first;
 };
 
-// Whether T is saved as its bytes, as records of the protocol are, whose bytes are also sent. So is any other plain
-// type that isn't the server's own, even std::optional<int>. So a struct that is saved by its fields can't leave the
-// namespace Server; the test of saved.json would find its names missing.
+template <typename T, typename... Types>
+constexpr bool IsOneOf = (std::is_same_v<T, Types> || ...);
+
+// Records of the protocol that are saved as their bytes, as they are sent. All other structs are saved by their fields.
 template <typename T>
-consteval bool IsRecord() {
-    constexpr std::string_view name = __PRETTY_FUNCTION__;
-    return std::is_class_v<T> && std::is_trivially_copyable_v<T> && name.find("T = Server::") == name.npos &&
-           !IsPair<T> && !requires(T value) {
-        value.begin();
-    };
-}
+constexpr bool IsRecord =
+    IsOneOf<T, KillingBookRecord_New, MunpaLog, sChronicleDataPacked, SocketStone, stCloneSetting, stFortunePage, stGem,
+            stGemEquipSlot, stMunpaKillList, stMunpaSymbolInfo, STRUCT_REDRAWINFO, Trade_Sell_Item>;
+
 // How a value is written: the first form that fits.
 enum class Form { Number, Text, Record, Own, Pointer, Pair, Items, Fields };
 template <typename T>
@@ -107,7 +118,7 @@ consteval Form FormOf() {
         return Form::Number;
     else if constexpr (std::is_same_v<T, std::string>)
         return Form::Text;
-    else if constexpr (IsRecord<T>())
+    else if constexpr (IsRecord<T>)
         return Form::Record;
     else if constexpr (requires(T value, const Json& from) { value.Read(from); })
         return Form::Own; // it has its own Write and Read
@@ -148,9 +159,10 @@ void Write(std::string& to, const T& value) {
         to += std::to_string(static_cast<int64_t>(value));
     else if constexpr (form == Form::Text)
         to += Json(value).Write();
-    else if constexpr (form == Form::Record)
+    else if constexpr (form == Form::Record) {
+        static_assert(std::is_trivially_copyable_v<T>);
         to += '"' + Ciphers::ToHex({reinterpret_cast<const char*>(&value), sizeof value}) + '"';
-    else if constexpr (form == Form::Own)
+    } else if constexpr (form == Form::Own)
         value.Write(to);
     else if constexpr (form == Form::Pointer) {
         if (value)

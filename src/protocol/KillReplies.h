@@ -1,6 +1,6 @@
 // What a player can do about a past fight, once for each: revenge when he was killed, mockery when he has killed. For
-// the client and the server. One more has a row here; its button, which both parts of the book of fights have
-// (PVPBookCon_Record.cpp in ui/social/, with their layouts); its question, in FightBooks.cpp beside it; and what it
+// the client and the server. One more has a row here; its button, which the records in the book of fights have
+// (PVPBookCon_Record.cpp in ui/social/, with its layout); its question, in FightBooks.cpp beside it; and what it
 // does, in AnswerKill (server/field/FightBook.cpp).
 #pragma once
 

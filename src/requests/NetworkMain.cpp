@@ -18,8 +18,7 @@ COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
 
 constinit Handlers<double> NetworkMain::Pinged;
 
-// What follows a loss. The player reads of it, then he is asked whether to connect again. The question has only one
-// answer: while his character hunts or quests by itself nobody may be there to press it, so it answers itself.
+// What follows a loss. The player reads of it, then he is asked whether to connect again.
 static constexpr float UntilAsked = 6, TimeToReconnect = 1200; // seconds
 // When he agrees, the game tries once a second, until it is signed in again. A second in which it waits for the sign-in
 // counts as a try, too, so that a server that never answers doesn't keep the player waiting. All reconnections share

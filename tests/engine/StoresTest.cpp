@@ -86,8 +86,9 @@ TEST_F(Stores, AClientThatIsKilledWhileItWritesLeavesTheFileWhole) {
         KeyValueStore read;
         read.Open(path);
         EXPECT_EQ(read.GetInt("own"), 10 * round + 4);
-        if (read.Has("first"))
+        if (read.Has("first")) {
             EXPECT_EQ(read.GetText("last"), std::string(2000, 'x') + std::to_string(read.GetInt("first")));
+        }
     }
     EXPECT_FALSE(HasLogged("damaged"));
 }

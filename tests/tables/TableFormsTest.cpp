@@ -11,29 +11,30 @@ constexpr std::pair<int, const char*> forms[] = {
     {1, "AllowedErrorList ProhibitedWordsList"},
     {2, "BaseScreenMenu CookRecipe Define ExpInfo ExplanationInfo MeditationLimitInfo WorldBangpaGradeInfo"},
     {3, "AutoShop ErrorMsg FreeDiamondInfo LoadingImageInfo MunpaMarkColorInfo"},
-    {4, "AddEffectInfo Bangpa_WeeklyReward CashStorePopUp CastleSuccessiveReward ChangeServer DropItemGroup DropItemInfo "
-        "LevelLimitInfo RouletteEventInfo SelectBoxInfo SinSuPayBackInfo TransformEngrave"},
+    {4, "AddEffectInfo Bangpa_WeeklyReward CashStorePopUp CastleSuccessiveReward ChangeServer DropItemGroup "
+        "DropItemInfo LevelLimitInfo RouletteEventInfo SelectBoxInfo SinSuPayBackInfo TransformEngrave"},
     {5, "BangpaBuffRankInfo EmblemSuccessionInfo FiveElement MunpaAttendanceInfo RelicClimax Restoration "
         "ShortcutInfo WorldBangpaRewardInfo"},
-    {6, "EmblemInfo Guide GuideQuest ItemElementOption ItemreforgeRate MunpaLevelInfo MunpaMarkInfo NPCPosInfo "
-        "NPCShopSpine NewSeven RecordOption RingWork WorldHuntingInfo"},
+    {6, "EmblemInfo Guide GuideQuest ItemElementOption ItemreforgeRate MunpaLevelInfo MunpaMarkInfo NewSeven "
+        "NPCPosInfo NPCShopSpine RecordOption RingWork WorldHuntingInfo"},
     {7, "AwakeningInfo Bangpa_CoinBuffInfo ChangeJobInfo CharacterStatInfo ContributionEventInfo SuJibInfo_Item "
         "SummonEventInfo"},
-    {8, "CastleDungeonInfo CastleNpcInfo DrawEventInfo FortuneInfo GemMainOptionpool GemSubOptionpool ItemCreationInfo "
-        "ItemDogam MunpaDungeonInfo MunpaQuestInfo PassPeriodInfo SkillUpgradeInfo"},
+    {8, "CastleDungeonInfo CastleNpcInfo DrawEventInfo FortuneInfo GemMainOptionpool GemSubOptionpool "
+        "ItemCreationInfo ItemDogam LevelPopUp MunpaDungeonInfo MunpaQuestInfo PassPeriodInfo SkillUpgradeInfo"},
     {9, "AwakeTrans EmblemOptionInfo ForsakenLandInfo NPCFunctionInfo Quest_Help RelicsList StatWeight Training "
         "WorldBangpaBossInfo"},
-    {10, "BangpaBuffInfo DPSDungeonInfo Gem GemSet ItemElementEnchantInfo PassMissionInfo PassRewardInfo RecordBook "
-         "WaveDungeonInfo ZodiacStoneinfo"},
+    {10, "BangpaBuffInfo DPSDungeonInfo Gem GemSet ItemElementEnchantInfo PassMissionInfo PassRewardInfo "
+         "RecordBook WaveDungeonInfo ZodiacStoneinfo"},
     {11, "FortuneCostInfo GyeongMaekEnchantInfo"},
     {12, "AttackTimingInfo GachaRateInfo ItemRedraw NormalAtkEffectInfo SeasonMonsterDogam"},
     {13, "EmblemSlotInfo MeditationInfo SinSuSujibInfo ZodiacStoneSlotSetInfo"},
     {14, "CastleInfo ItemEnchantInfo MapaeCollectionInfo MissionInfo NPCShopInfo NPCTalkInfo SoulFireInfo "
          "SpecialSkillInfo TrainigCaveInfo WarpInfo"},
     {15, "MunpaBuffInfo RecordPiece TranscendenceItemInfo WorldBangpaBuffinfo"},
-    {16, "AccumulateChargingEventInfo GyeongMaekInfo SoulFireEnchantInfo SpecialItemCreationInfo YutnoriEventInfo"},
-    {17,
-     "BossContents_Info CameraAction CastleRewardInfo GuildArmory MapaeInfo SinSuCollectionInfo TransformCollectInfo"},
+    {16, "AccumulateChargingEventInfo GyeongMaekInfo SoulFireEnchantInfo SpecialItemCreationInfo "
+         "YutnoriEventInfo"},
+    {17, "BossContents_Info CameraAction CastleRewardInfo GuildArmory MapaeInfo SinSuCollectionInfo "
+         "TransformCollectInfo"},
     {18, "EnchantAddInfo StationInfo ZodiacStoneSlotInfo"},
     {19, "Awakening GuildArmoryPoint LocalquestInfo Monster_Book"},
     {20, "EventInfo MapaeGrowthInfo MonsterDogamList"},

@@ -2,7 +2,6 @@
 // are updated from that.
 #include "handlers/growth/GrowthPackets.h"
 
-#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/MonsterKills.h"
 #include "game/rules/Registrable.h"
@@ -15,11 +14,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
-#include "ui/books/BookRewards.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/rewards/GainedStats.h"
-#include "world/control/Fighting.h"
 
 namespace {
 TextData_ItemDogam& Book() {

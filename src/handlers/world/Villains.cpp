@@ -6,7 +6,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Social.h"
-#include "game/state/OwnState.h"
 #include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
@@ -49,7 +48,6 @@ void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& pack
 // --- Other players
 
 void WorldPackets::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
-    OwnState<SP_WORLD_HAKSALLIST>() = packet; // FightBooks looks for somebody in it
     if (const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook))
         book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
 }

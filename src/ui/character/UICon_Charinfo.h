@@ -33,8 +33,6 @@ public:
     void StatPlus(CHARACTER_STAT stat);
     void StatMinus(CHARACTER_STAT stat);
     void StatMax(CHARACTER_STAT stat); // assigns all free points to this stat
-    // Assigns the free points as it suits the class: a third to life, the others to attacks; then asks whether to apply
-    // them.
     void ClickResetButton();
     void ClickApplyButton();
     void StatDecision_ConfirmRecive(bool bConfirm);

@@ -14,7 +14,6 @@
 #include "requests/NetworkMain.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 
 COMPONENT(Control_Management, UICon,

@@ -31,7 +31,6 @@
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"

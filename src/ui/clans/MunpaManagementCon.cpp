@@ -44,7 +44,7 @@ COMPONENT(MunpaManagementCon, UICon,
                  _SelectCastle, _Text_CastleName, _Text_CastleDay, _Text_MunpaT, _Text_Munpa, _Text_MunpaMasterT,
                  _Text_Master, _Text_TariffT, _Text_TariffDia, _Text_TariffGold, Text_NoTariffGold, _Text_Cumulative,
                  _Text_CumulativeDia, _Text_CumulativeGold, _Text_UseDia, _Text_UseGold, _Image_CastleMunpaMarkIn,
-                 _Image_CastleMunpaMarkOut, Button_Tariff, Button_Distribution),
+                 _Image_CastleMunpaMarkOut, Button_Tariff),
           ACTIONS(ClickSubTab, ClickChangeMark, ClickChangeName, ChangeName_ConfirmRecive, ClickCastleTariff,
                   ClickCastleDistribution))
 

@@ -76,7 +76,7 @@ public:
         _Text_TariffT, _Text_TariffDia, _Text_TariffGold, Text_NoTariffGold, _Text_Cumulative, _Text_CumulativeDia,
         _Text_CumulativeGold, _Text_UseDia, _Text_UseGold;
     Ref<Image> _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut;
-    Ref<Image> Button_Tariff, Button_Distribution; // dark when another clan holds the castle
+    Ref<Image> Button_Tariff; // dark when another clan holds the castle
 
 private:
     void ShowRequests();

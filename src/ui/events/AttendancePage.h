@@ -35,7 +35,7 @@ public:
     void Renew();        // fills the page again if the player has reached another day
     void RewardResult(); // called when the server has given the claimed reward
     void SetListItem(int day);
-    void ClickReward(const Ref<ListItem_NewMemberDay>& listItem); // takes all rewards that wait, see AttendanceClaims.h
+    void ClickReward(const Ref<ListItem_NewMemberDay>& listItem); // claims the reward of its day
 
     Ref<Text> Text_EventPeriod, Text_Warning;
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days

@@ -9,7 +9,6 @@
 #include "game/GameScreen.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

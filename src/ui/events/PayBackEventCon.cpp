@@ -10,7 +10,6 @@
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
-#include "ui/framework/ButtonLook.h"
 
 COMPONENT(PayBackEventCon, Component,
           FIELDS(_Text_Payment, _Text_PayBackDia, Text_PayBackTitle, Text_Request, _Text_EventPeriod, _OpenLockCon),

@@ -3,7 +3,6 @@
 
 #include "engine/Component.h"
 
-class Image;
 class Text;
 
 class PayBackEventCon : public Component {

@@ -46,7 +46,7 @@ void UICon_Event::ShowAnswer(int type, int value) {
     case EventAnswer::NPCContributionEvent:
         return ShowOn(_NpcContributionEventCon, &::NpcContributionEventCon::RewardResult, value);
     default:
-        // One press takes what waits on all pages for attendance, so these go on even if nobody has opened them.
+        // The player also sees what he got when he has gone to another page meanwhile.
         if (const auto attendance = AttendanceClaims::AnsweredBy(type))
             return GetEventCon(EventPanel<AttendancePage>{*attendance})->RewardResult();
         // The gift of one of today's bonuses, whichever kinds the server has; or for the older event window.

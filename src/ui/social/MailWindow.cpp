@@ -10,7 +10,6 @@
 #include "game/state/Mailbox.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PeopleActions.h"

@@ -76,7 +76,7 @@ void PVPBookCon_MadChase::Open() {
 
 void PVPBookCon_MadChase::GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos) {
     if (Page < 1) Log::Error("PageNum Error{}", Page);
-    // FightBooks asks for pages, too, when it looks for somebody. They mustn't leave a gap in this list.
+    // A page that was asked for before the list was opened anew mustn't leave a gap.
     if (!Object().ActiveInHierarchy() || Page > CurPage + 1) return;
     CurPage = ReadyPage = Page;
     if (Page == 1) Dic_ServerHaksalPlayerInfo.Clear();

@@ -47,8 +47,9 @@ static const char* ResultOf(const KillRecord& record) {
 static void ShowReply(const KillRecord& record, int number, const Ref<Image>& button) {
     const KillReply& reply = killReplies[number];
     SetUsable(button, record.CanBeAnswered(number));
+    const bool isGiven = FitsFight(number, record.WasKilled()) && !record.bisCanUseFuntion;
     if (const Ref<Text> label = button->Object().GetComponentInChildren<Text>(true))
-        label->SetText(Words(record.bisCanUseFuntion ? reply.Button : reply.WhenGiven));
+        label->SetText(Words(isGiven ? reply.WhenGiven : reply.Button));
 }
 // There is a button for each KillReply, but only those that fit the record are shown.
 static void ShowReplies(const KillRecord& record, const std::array<Ref<Image>, std::size(killReplies)>& buttons) {
@@ -96,6 +97,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     _Text_MunpaName->SetText(PlayerLists::ClanOr(!data->strMunpaName.empty(), data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
     ShowReply(*data, KillReply::Revenge, _Btn_Revenge);
+    SetWhyDead(_Btn_Revenge, Words(data->WasKilled() ? "UI.KILLINGBOOK.WHY.REVENGED" : "UI.KILLINGBOOK.WHY.NO_DEATH"));
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {

@@ -5,7 +5,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
-#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -27,11 +26,6 @@ static bool WasHitWithin(float seconds) {
     return field && Clock::GameTime() < field->lastAttackedAt + seconds;
 }
 
-bool IsFightingOrHunting() {
-    const auto& control = Game().playerControl;
-    return (control && control->AttackButtonStatus()) || AutoPlay::IsOn() || WasHitWithin(AttackerSeconds) ||
-           HasJustWon();
-}
 bool IsTradingBlows() {
     constexpr float Breath = 3;
     const auto& control = Game().playerControl;

@@ -113,9 +113,7 @@ TEST_F(ItemBookTest, WhatIsEnhancedOrBoundIsNotRegisteredWithAllOthers) {
     const auto sword = Own(WoodenSword);
     sword->boundType = true;
     Open();
-    ShowToasts();
-    book->ClickAllRegist();
-    EXPECT_TRUE(HasToast("SYSTEM.ERROR.ItemEmpty"));
+    EXPECT_EQ(Registrable::CountTogether(), 0);
     sword->boundType = false;
     Registrable::Update();
     EXPECT_EQ(Registrable::CountTogether(), 1);

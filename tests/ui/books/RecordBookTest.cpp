@@ -164,7 +164,8 @@ TEST_F(RecordBookTest, ALateDrawLeadsBackToItsPiece) {
 TEST_F(RecordBookTest, LongRecordsHavePages) {
     Register(MountainPass, 15);
     Open();
-    EXPECT_FALSE(IsShown(book->PageCon));
+    EXPECT_TRUE(IsShown(book->PageCon));
+    EXPECT_FALSE(book->_btnPrev->Interactable() || book->_btnNext->Interactable());
     ASSERT_TRUE(Tap(book->List_Btn_SubTab[1]));
     EXPECT_EQ(ShownPieces(), 14);
     EXPECT_EQ(book->Text_Progress->GetText(), "15 / 16");

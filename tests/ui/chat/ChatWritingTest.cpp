@@ -194,21 +194,6 @@ TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
     EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
 }
 
-TEST_F(ChatWritingTest, AFriendWhoIsAwayIsNotAskedIntoTheParty) {
-    auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", manager->UIParent[1]);
-    auto away = std::make_shared<FriendData_New>();
-    away->strName = "임꺽정";
-    away->uLogoutTime = 1;
-    Game().dic_Friend_New.Set(SomeoneElse, away);
-    popup->Open(SomeoneElse, "임꺽정");
-    App::RunFrames(2);
-    EXPECT_EQ(popup->Text_Party->GetText(), "미접속");
-    Sent().Clear();
-    ASSERT_TRUE(Tap(popup->Text_Party->Object().Parent()));
-    EXPECT_TRUE(Sent().Empty());
-    EXPECT_TRUE(popup->_obj_CommunicationUser->ActiveSelf()) << "he can still be written to";
-}
-
 TEST_F(ChatWritingTest, EnterOpensItAndBringsTheCursor) {
     const auto other = RectTransform::Create("Other", canvas)->Object().AddComponent<InputField>();
     other->Focus();

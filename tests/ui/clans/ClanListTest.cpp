@@ -108,7 +108,7 @@ TEST_F(ClanListTest, FoundsOneForItsPrice) {
     me->level = LeastLevel - 1;
     News::Tell(Refresh::Level, enum_UICon::UICon_Munpa);
     EXPECT_EQ(window.Text_FoundingLock->GetText(), fmt::format("Lv.{}", int{LeastLevel}));
-    EXPECT_FALSE(page.Button_Foundation->TakesTouches) << "whatever he can pay";
+    EXPECT_TRUE(page.Button_Foundation->TakesTouches) << "the press tells the level";
     auto asksForPrice = [&](const char* name, int level) {
         page.InputField_Name->SetText(name);
         me->level = level;

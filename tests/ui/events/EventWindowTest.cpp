@@ -161,18 +161,15 @@ TEST_F(EventReturnTest, OneDayIsClaimedAtATime) {
     ExpectClaimOf(2);
 }
 
-TEST_F(EventReturnTest, OnePressTakesAllDaysThatWait) {
+TEST_F(EventReturnTest, APressTakesItsOwnDay) {
     Row(Second)->ClickReward();
     ExpectClaimOf(2);
     Answer(EventAnswer::Return);
     App::RunFrames(15);
     EXPECT_TRUE(IsShown(Row(Second)->Obj_Complete));
-    ExpectClaimOf(1); // the other day is claimed by itself
-    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
-    Answer(EventAnswer::Return);
-    App::RunFrames(15);
-    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward)) << "all of it at once";
-    EXPECT_EQ(Taken(), 0b11u);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+    EXPECT_TRUE(Sent().Empty()) << "the other day waits for its own press";
+    EXPECT_EQ(Taken(), 0b10u);
 }
 
 TEST_F(EventReturnTest, AnEndOnTheWayShowsWhatHasCome) {
@@ -184,39 +181,11 @@ TEST_F(EventReturnTest, AnEndOnTheWayShowsWhatHasCome) {
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
 }
 
-TEST_F(EventReturnTest, ARefusalOnTheWayShowsWhatHasCome) {
-    Row(Second)->ClickReward();
-    ExpectClaimOf(2);
+TEST_F(EventReturnTest, AClaimOfTheOlderWindowIsNotTakenForThisPage) {
+    Game().networkMain->EventReward(EventClaim::Attendance, 0, list._ReturnUserInfo.uEUnique);
     Answer(EventAnswer::Return);
     App::RunFrames(15);
-    ExpectClaimOf(1);
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
-    Answer(EventAnswer::Return, 0, ENUM_ALL_ERROR_FAILED);
-    App::RunFrames(15);
-    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
-    EXPECT_EQ(Taken(), 0b10u);
-    Game().networkMain->EventReward(EventClaim::Attendance, 0, list._ReturnUserInfo.uEUnique); // in the older window
-    Answer(EventAnswer::Return);
-    EXPECT_EQ(Taken(), 0b11u);
-}
-
-TEST_F(EventWindowTest, OnePressTakesWhatWaitsOnOtherPages) {
-    const auto firstDay = [](auto days) { days.Reached = 1; };
-    list.m_AttendanceEvent = Running<AttendanceEvent>(firstDay);
-    list.m_AttendanceEvent_Reward[0] = Potions(1);
-    list._ReturnUserInfo = Running<AttendanceEvent>(firstDay);
-    list._ReturnUserRewardItemList[0] = Potions(1);
-    Open();
-    Press(Kind::EventAttend);
-    window->attendanceEventCon()->ListItem_NewMemberDay[0]->ClickReward();
-    ExpectClaim(EventClaim::Attendance, 1, list.m_AttendanceEvent.uEUnique);
-    Answer(EventAnswer::Fortnight);
-    App::RunFrames(15);
-    ExpectClaim(EventClaim::Attendance, 1, list._ReturnUserInfo.uEUnique);
-    EXPECT_TRUE(IsShown(window->attendanceEventCon())) << "he stays where he is";
-    Answer(EventAnswer::Return);
-    App::RunFrames(15);
-    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
 }
 
 TEST_F(EventWindowTest, AnEventThatIsOverIsLeft) {

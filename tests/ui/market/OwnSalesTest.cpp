@@ -31,6 +31,9 @@ TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
     OwnSome(Potion, 7);
     const auto dialog = OfferTheFirst();
     EXPECT_EQ(dialog->_iCurPrice, 10);
+    dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->ClickNum(2);
+    dialog->ClickType(ToInt(ClickMode::Price));
     dialog->ClickNum(5); // replaces the number that was there
     dialog->ClickNum(0);
     EXPECT_EQ(dialog->_iCurPrice, 50);

@@ -110,7 +110,8 @@ TEST_F(OlderChatTest, OnlyMembersSpeakToAParty) {
     EXPECT_FALSE(TakeQuestion().empty());
     EXPECT_EQ(window.InputBg->GetText(), "모여라") << "the line isn't lost";
     window.ClickTab(Lines);
-    EXPECT_EQ(window.ChatType, enum_Chat::Normal) << "he has left it since";
+    EXPECT_FALSE(TakeQuestion().empty()) << "he has left it since";
+    EXPECT_EQ(window.ChatType, enum_Chat::Party) << "his next line goes to nobody else";
 }
 
 TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {

@@ -120,8 +120,7 @@ TEST_F(BuffTest, StatesStandThereToo) {
     window->ClickMainTab(ToInt(BuffUITab::Debuff));
     App::RunFrames(2);
     EXPECT_EQ(Names(), (List<std::string>{"실명", "저주"}));
-    EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(),
-              "받는 피해가 15% 늘어나고,\n무공 자동 사용이 멈춥니다.\n[치료] : 천심 도력환");
+    EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(), "받는 피해가 15% 늘어나고,\n무공 자동 사용이 멈춥니다.");
     EXPECT_EQ(RowOf("저주")->Text_Time->GetText().substr(0, 4), "00:5");
 
     Wait(4); // the server doesn't tell that it ends

@@ -74,7 +74,6 @@ TEST_F(OlderBookOfFightsTest, TheOlderBookLeadsToRevenge) {
     Game().freeDia = 0;
     Game().rubies = 1000;
     book->ClickRevenge();
-    Sent<CP_WORLD_HAKSALLIST>();
     Agree(enum_UICon::UICon_Confirm_Cost_Ex);
     EXPECT_EQ(Sent<CP_Revenge>()._i32Type, KillReply::Revenge) << "any diamonds will do";
     Requests::EndAll(RequestEnd::Refused);

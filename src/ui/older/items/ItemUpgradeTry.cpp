@@ -142,7 +142,7 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
         break;
     case BarIsFull: return BarReached_New();
     case ResultIsDue:
-        if (bSetResult()) ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier
+        if (bSetResult()) ApplyUpgradeResult();
         break;
     default: break;
     }

@@ -37,7 +37,7 @@ public:
     static bool TakeAnswer(int result, int step);
     void ItemNetworkResult(int result, int step); // keeps the answer until the show is over
     void ApplyUpgradeResult();                    // changes the item as the answer says, and shows it
-    void ButtonClick(); // calls the attempt off, shows the result or closes the panel, depending on how far it is
+    void ButtonClick(); // closes the panel; before the bar is full, that calls the attempt off
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpArrow, Text_UpAfter, Text_Button_Confirm;

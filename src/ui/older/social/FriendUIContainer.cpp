@@ -250,10 +250,10 @@ void FriendUIContainer::ClickParty() {
         FriendClickedConClose();
 }
 void FriendUIContainer::ClickWhisper() {
-    const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique);
-    if (!known) return FriendClickedConClose();
-    Game().networkMain->SendGetWhisperUnique(known->strName);
-    if (known->IsThere()) Close(); // the chat opens in place of this window
+    if (const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique))
+        Game().networkMain->SendGetWhisperUnique(known->strName);
+    else
+        FriendClickedConClose();
 }
 
 // --- Adding a player by name
