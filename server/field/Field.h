@@ -288,7 +288,6 @@ private:
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long
     void SendLeft(Player& player, bool toEnd);
-    void BringCommon(Player& player); // gives him common things that he has won, after some seconds
     int WhyNotPickUp(const Player& player, uint32_t item) const; // returns why not, or SUCCESS
     void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
 

@@ -126,8 +126,7 @@ struct GroundItem {
     Spot At;
     uint32_t Owner = 0;
     int64_t FreeAt = 0, GoneAt = 0; // when everybody may take the thing, and when it disappears
-    uint32_t WonBy = 0;      // the player who has won the thing from a boss: he gets it even if he doesn't pick it up
-    int64_t FliesAt = Never; // when a common thing flies to its owner, if he is near; Never for rare things
+    uint32_t WonBy = 0; // the player who has won the thing from a boss: he gets it even if he doesn't pick it up
 };
 
 } // namespace OnMap

@@ -1,7 +1,6 @@
 // The server's own tables have words beside their numbers, for whoever reads them, and clients have tables of the same
 // things. Nothing else notices when one no longer fits the other.
 #include "TheWorld.h"
-#include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/Clans.h"
 #include "protocol/Collections.h"

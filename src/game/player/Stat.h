@@ -39,8 +39,6 @@ public:
 
     // --- Points for stats and skills
     int BonusStatPoint() const { return _i32BonusStatPoint; } // not spent yet
-    // Enough unspent points to remind the player of them.
-    bool HasManyPoints() const { return _i32BonusStatPoint >= ManyPoints; }
     int BonusSkillPoint() const { return _i32BonusSkillPoint; } // not spent yet
     void SpendSkillPoints(int count); // for skills of which the server tells the remaining points only later
     int AddBonusSkillPoint() const { return _i32Add_Bonus_SkillPoint; } // gained beside those of levels
@@ -56,7 +54,6 @@ public:
 
 private:
     friend struct GivenStats; // tests give the character single stats
-    static constexpr int ManyPoints = 15;
     void ReadParts(const BalanceInfo& balance); // into the stats that hold at once
     template <typename Parts, typename Part>
     static typename Parts::value_type PartOf(const Parts& parts, Part part) {

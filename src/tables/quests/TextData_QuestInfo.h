@@ -128,7 +128,6 @@ public:
     bool IsClear(const QuestData_Main& questData_Main) const; // whether the counters of the quest reach all goals
     // Whether this goal is reached while other goals of the same quest are still open.
     bool IsReachedAhead(int quest, int goal) const;
-    const Row* HuntOfStory() const; // the main quest, if the player still has to hunt for it; null otherwise
     // For each goal the present and the required amount, or nothing if the goal isn't counted. Empty if the player
     // can't have the quest yet.
     using GoalProgress = std::optional<std::pair<int, int>>;
