@@ -189,7 +189,6 @@ void Field::Step(int64_t time) {
         FollowSpeed(*player);
         FollowClothes(*player);
         SendLeft(*player, false); // only what has lain there too long
-        BringCommon(*player);
     }
     if (isNewSecond) StepClones();
     for (auto each = items.begin(); each != items.end();) {

@@ -49,7 +49,8 @@ public:
     CloneNews NewsOfClone(uint32_t id); // what has happened since the last call
     // Brings a companion, somebody whom nobody plays and who goes along with a player. He fights the same monsters. He
     // can be healed, and comes back some time after he has fallen. (Companions.cpp)
-    void BringCompanion(Player& with, std::shared_ptr<Hero> who);
+    using Manner = OnMap::Manner;
+    void BringCompanion(Player& with, std::shared_ptr<Hero> who, const Manner& manner);
     struct Companion {
         uint32_t Id = 0;
         const Hero* Self = nullptr;
@@ -176,7 +177,11 @@ private:
 
     // --- Companions (Companions.cpp)
     void StepCompanion(CloneOf& companion);
+    void Say(uint32_t id, const std::string& words) const;
     Npc* FoeOfCompanion(const CloneOf& companion);
+    int HealingNow(const CloneOf& companion) const; // the skill with which he can heal the player; 0: not now
+    void HealMaster(CloneOf& companion, int skill);
+    void Cheer(const Player& winner);
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(CloneOf& companion, double power);
 
@@ -288,7 +293,6 @@ private:
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long
     void SendLeft(Player& player, bool toEnd);
-    void BringCommon(Player& player); // gives him common things that he has won, after some seconds
     int WhyNotPickUp(const Player& player, uint32_t item) const; // returns why not, or SUCCESS
     void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
 

@@ -1,7 +1,6 @@
 // What a killed monster brings: experience, coins and items on the ground.
 #include "server/field/Field.h"
 
-#include "game/Settings.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
@@ -78,6 +77,7 @@ static void CountForMissions(Player& by, const World& world, const NpcKind& kind
 }
 void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     LieDown(npc, DeathOf(npc.Id, blow), by.Self->Name, by.Self->Of<Trial>().TimesSooner);
+    if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) NoteFall(npc, by.Self->Unique);
     if (const int power = PowerForFelling(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     PayKill(npc, by);
@@ -139,7 +139,7 @@ static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& 
 
 // Lays an item on the ground, beside others if there is room.
 void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
-    constexpr int FliesMs = 8'000, OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
+    constexpr int OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
     GroundItem item;
     item.Kind = &world.Items.at(drop.Item);
     item.Count = chance.Range(drop.Least, drop.Most);
@@ -154,7 +154,6 @@ void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
     item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
     item.GoneAt = now + (isRare ? RareLiesMs : LiesMs);
     item.FreeAt = now + OwnedMs;
-    if (!isRare) item.FliesAt = now + FliesMs;
     const uint32_t id = nextId++;
     items[id] = item;
     for (Player* player : players)
@@ -185,23 +184,6 @@ void Field::SendLeft(Player& player, bool toEnd) {
             CountFound(player, item.Kind->Index);
         else
             SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.", Origin::Found);
-    }
-}
-
-// Gives him common things that have lain near him for some seconds, so that they don't cover the ground. Players who
-// have set their client to leave some of these things aren't given any.
-void Field::BringCommon(Player& player) {
-    constexpr int Near = 10; // tiles
-    const auto takes = [&](const SettingField& kind) { return player.Self->HasSet(kind); };
-    if (!player.IsAlive() || !takes(Settings::DropItemGet_Potion) || !takes(Settings::DropItemGet_ConsumItem) ||
-        !takes(Settings::DropItemGet_EtcItem))
-        return;
-    for (auto each = items.begin(); each != items.end();) {
-        const auto [id, item] = *each++;
-        if (item.Owner != player.Id || now < item.FliesAt || item.At.StepsTo(player.Self->At) > Near) continue;
-        if (!GiveItem(player, *item.Kind, item.Count, Origin::Found)) return;
-        RemoveItem(id);
-        CountFound(player, item.Kind->Index);
     }
 }
 

@@ -92,12 +92,17 @@ struct CloneNews {
     bool HasStruck = false;     // since it was told the last time
     List<const NpcKind*> Slain; // whom the clone has felled since then
 };
+struct Manner {
+    std::string Comes, Thanks; // what he says on arrival, and after he was healed
+};
 // Only for companions: people whom nobody plays and who fight beside a player (Companions.cpp).
 struct CompanionState {
     // The companion's own character; null for a clone, which looks and fights like its master.
     std::shared_ptr<Hero> Own;
-    int64_t StrikesAt = 0, RisesAt = 0; // the earliest time for each
-    int64_t Damage = 0;                 // the damage that he has done so far
+    Manner Ways;
+    bool HasSpoken = false;                                        // he has said why he has come
+    int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, ThanksAt = 0; // the earliest time for each
+    int64_t Damage = 0;                                            // the damage that he has done so far
 };
 struct CloneOf : CompanionState {
     uint32_t Id = 0;
@@ -126,8 +131,7 @@ struct GroundItem {
     Spot At;
     uint32_t Owner = 0;
     int64_t FreeAt = 0, GoneAt = 0; // when everybody may take the thing, and when it disappears
-    uint32_t WonBy = 0;      // the player who has won the thing from a boss: he gets it even if he doesn't pick it up
-    int64_t FliesAt = Never; // when a common thing flies to its owner, if he is near; Never for rare things
+    uint32_t WonBy = 0; // the player who has won the thing from a boss: he gets it even if he doesn't pick it up
 };
 
 } // namespace OnMap

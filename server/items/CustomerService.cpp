@@ -39,7 +39,7 @@ void UseCoupon(GameServer& server, Session& session, const CP_USE_CS_COUPON& req
     session.Send(answer);
 }
 
-// Lists lost items, those for the character's own class first.
+// Lists lost items, those for the character's own class first, and of these the highest.
 void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_PAGE& request) {
     const Hero& hero = *session.Playing->Self;
     Recovery& own = session.Playing->Self->Of<Recovery>();
@@ -51,13 +51,17 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
         if (IsOfCoupon(kind, own.Coupon) && hero.Level >= kind.Level &&
             (isOfAllKinds || kind.Kind == request._i32DType))
             lost.push_back(index);
-    std::stable_partition(lost.begin(), lost.end(),
-                          [&](int index) { return server.world.Items.at(index).IsFor(hero.Job); });
+    const auto rank = [&](int index) {
+        const ItemKind& kind = server.world.Items.at(index);
+        return std::pair(!kind.IsFor(hero.Job), -kind.Level);
+    };
+    std::ranges::stable_sort(lost, {}, rank);
     SP_CONTROL_CS_COUPON_PAGE answer;
     // The answer contains all pages up to the wanted one, as far as it has room.
-    const int lastPage = answer._List_CSItem.Count() / PageSize - 1;
-    const size_t wanted = static_cast<size_t>(std::clamp(int{request._i32Page}, 0, lastPage) + 1) * PageSize;
-    const bool hasMore = lost.size() > wanted;
+    const int lastPage = answer._List_CSItem.Count() / PageSize - 1,
+              page = std::clamp(int{request._i32Page}, 0, lastPage);
+    const size_t wanted = static_cast<size_t>(page + 1) * PageSize;
+    const bool hasMore = page < lastPage && lost.size() > wanted;
     int64_t place = 0;
     for (const int index : lost) {
         if (place == static_cast<int64_t>(wanted)) break;

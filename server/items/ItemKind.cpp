@@ -1,5 +1,4 @@
 #include "server/items/ItemKind.h"
-#include "protocol/Healing.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 

@@ -195,11 +195,7 @@ bool OverheadCanvas::IsNameGone() const {
 }
 NamePlaces::Owner OverheadCanvas::BoxesOf(const Spot& spot) const {
     using enum NamePlaces::Kind;
-    NamePlaces::Owner boxes{.Is = IsOwn()  ? Own
-                                  : !owner ? Thing
-                                           : Person,
-                            .Face = FaceBox(spot),
-                            .Step = hangs.Step};
+    NamePlaces::Owner boxes{.Is = IsOwn() ? Own : !owner ? Thing : Person, .Face = FaceBox(spot), .Step = hangs.Step};
     if (Fights()) boxes.Fight = WholeBox(spot);
     if (!spot.Name) return boxes;
     boxes.Name = spot.Name->Box;

@@ -33,9 +33,9 @@
 
 COMPONENT(PC, Character,
           FIELDS(HudCanvas, Text_MyungHo, Text_Party, Image_Sinsu, Image_Tendency, Image_Attacker, Image_Defence,
-                 Image_Title, Image_BerSerker, AttackerMark, SelfDefensemark, PartyMark, MunpaParent,
-                 MunpaMark, MunpaMarkBg, MunpaAllinace, TargetDisPlayCon, _Rect_Shield, Slider_Hp, Slider_Mp, Fill_Hp,
-                 Fill_Shield, Fill_Mp),
+                 Image_Title, Image_BerSerker, AttackerMark, SelfDefensemark, PartyMark, MunpaParent, MunpaMark,
+                 MunpaMarkBg, MunpaAllinace, TargetDisPlayCon, _Rect_Shield, Slider_Hp, Slider_Mp, Fill_Hp, Fill_Shield,
+                 Fill_Mp),
           ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke, SetSelfDefenseICon))
 
 namespace {

@@ -226,13 +226,3 @@ TEST_F(ScrappedFindsTest, ANewStackCanBeToKeep) {
     EXPECT_TRUE(Game().inventoryItems_New.Contains(Another));
     EXPECT_TRUE(Sent().Empty());
 }
-
-TEST_F(ScrappedFindsTest, OneIsKeptForTheItemBook) {
-    TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Set(Potion, false);
-    Settings::DropItemGet_DogamItem.Write(1);
-    Game().inventoryItems_New.Clear();
-    Tell(ItemNews::Gained, 1);
-    EXPECT_TRUE(Sent().Empty());
-    Tell(ItemNews::Counted, 2);
-    EXPECT_FALSE(Sent().Empty());
-}

@@ -38,7 +38,9 @@ TEST_F(StoryTest, NobodyAttacksThePlayerWhileHeMayStillTakeTheLootOfHisFoe) {
     };
     const auto before = attacks();
     server.Pass(StrikesWithinMs);
-    ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit))) << "there are some near him";
+    for (int steps = 0; steps < 30 && player.Nearest(Bandit) == 0; steps++) player.StepTowards(AtTheCamp);
+    ASSERT_NE(player.Nearest(Bandit), 0u);
+    ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
     server.Pass(StrikesWithinMs);
     EXPECT_EQ(attacks(), before);
     server.Pass(UntilAnybodysMs);

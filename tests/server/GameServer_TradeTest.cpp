@@ -188,3 +188,25 @@ TEST_F(PlayerTest, WhatWasLostIsOnlyListedForACoupon) {
     EXPECT_EQ(int{player.Await<SP_RESTORE_CS_ITEM>()->_i32Result}, SUCCESS);
     EXPECT_EQ(int{list()._i32Result}, ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL) << "it is used up";
 }
+
+// Its last page used to promise another one, which never came.
+TEST_F(PlayerTest, ALongListOfLostThingsEnds) {
+    constexpr int Coupon = 3571, OfAllKinds = -1, Level = 100;
+    player.Order(Wanderer::Level, Level);
+    player.Give(Coupon);
+    CP_USE_CS_COUPON use;
+    use._i32Type = ServiceCoupon::Weapons;
+    player.Send(use);
+    ASSERT_EQ(int{player.Await<SP_USE_CS_COUPON>()->_i32Result}, SUCCESS);
+    CP_CONTROL_CS_COUPON_PAGE request;
+    request._i32DType = OfAllKinds;
+    SP_CONTROL_CS_COUPON_PAGE page;
+    constexpr int MostPages = 20;
+    for (int i = 0; i < MostPages && page._i32Result == SUCCESS; ++i) {
+        request._i32Page = i;
+        player.Send(request);
+        page = player.Await<SP_CONTROL_CS_COUPON_PAGE>().value();
+    }
+    EXPECT_EQ(int{page._i32Result}, ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END);
+    EXPECT_NE(page._List_CSItem[page._List_CSItem.Count() - 1].iIndex, 0) << "it has no more room";
+}

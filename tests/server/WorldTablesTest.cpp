@@ -1,7 +1,6 @@
 // The server's own tables have words beside their numbers, for whoever reads them, and clients have tables of the same
 // things. Nothing else notices when one no longer fits the other.
 #include "TheWorld.h"
-#include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/Clans.h"
 #include "protocol/Collections.h"
@@ -23,7 +22,7 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
     constexpr Named people[] = {{"bossmoves", "npc", "name"}, {"changes", "npc", "name"},  {"drops", "npc", "monster"},
                                 {"harder", "npc", "name"},    {"monsters", "npc", "name"}, {"places", "npc", "name"},
                                 {"shapes", "npc", "name"},    {"things", "npc", "name"}};
-    constexpr Named items[] = {{"drops", "item", "name"}, {"start", "item", "name"}};
+    constexpr Named items[] = {{"drops", "item", "name"}, {"raidsteps", "item", "name"}, {"start", "item", "name"}};
     const auto check = [](const Named& one, const auto& kinds) {
         for (const Server::Table::Row& row : TheWorld().OwnTable(one.Table).Rows())
             if (const int number = row.Int(one.Number); number != 0) { // 0 stands for any
@@ -32,6 +31,16 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
     };
     for (const Named& one : people) check(one, TheWorld().Npcs);
     for (const Named& one : items) check(one, TheWorld().Items);
+}
+
+TEST(WorldTables, StepsOfRaidsNameTheirRules) {
+    const Server::Table& rules = TheWorld().OwnTable("raidrules");
+    for (const Server::Table::Row& step : TheWorld().OwnTable("raidsteps").Rows()) {
+        List<std::string> words;
+        for (const int rule : step.Ints("rules"))
+            words.Add(rule == 0 ? "-" : rules.Find({{"rule", rule}})->Text("does"));
+        EXPECT_EQ(step.Text("does"), Join(words, "/")) << step.Int("raid") << ", " << step.Int("floor");
+    }
 }
 
 // The client lists what each monster leaves, and the server has the chances. Rows for groups stand for several items.

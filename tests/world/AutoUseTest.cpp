@@ -11,7 +11,6 @@
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/Combat.h"
-#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/World.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
@@ -187,43 +186,23 @@ TEST_F(AutoUseTest, WhoFightsWithSkillsOnlyWaitsForThem) {
     EXPECT_EQ(CastOn(), Prey);
 }
 
-TEST_F(AutoUseTest, WhatHealsByItselfWaitsForWounds) {
+TEST_F(AutoUseTest, WhatHealsByItselfGoesToWhoeverIsSelected) {
     constexpr uint32_t Companion = 9;
-    constexpr auto Life = Skill_Option_Harvolen::RECOVERY_HP, Energy = Skill_Option_Harvolen::RECOVERY_MP;
-    using enum SkillTarget;
     EnterMap();
     own->_Job = JOB_TYPE::DOCTOR;
-    GivenStats::MaxHp() = GivenStats::MaxMp() = 100;
-    JoinParty(*Stranger(Companion, 102, 100));
-    const struct {
-        const char* When;
-        Skill_Option_Harvolen Gives;
-        SkillTarget Reaches;
-        int OwnLife, OwnEnergy;
-        float LifeOfCompanion;
-        uint32_t IsCastOn;
-    } cases[] = {
-        {"nobody is wounded", Life, Party, 100, 100, 1, Nobody},
-        {"both are scratched", Life, Party, 90, 10, 0.9f, Nobody},
-        {"he is wounded", Life, Party, 60, 100, 1, Own},
-        {"the other is worse off", Life, Party, 60, 100, 0.3f, Companion},
-        {"it doesn't reach the wounded", Life, OnlyMyself, 90, 100, 0.3f, Nobody},
-        {"it doesn't help wounds", Energy, OnlyMyself, 60, 100, 1, Nobody},
-        {"he is tired", Energy, OnlyMyself, 100, 60, 1, Own},
-    };
+    GivenStats::MaxHp() = own->currentHP = 100; // he is unhurt
+    const Ref<PC> companion = Stranger(Companion, 102, 100);
+    JoinParty(*companion);
     LearnAttack();
     attack._SkillDetailType = SkillType_New::Special;
-    for (const auto& each : cases) {
-        SCOPED_TRACE(each.When);
-        attack.iSkill_Target = ToInt(each.Reaches);
-        attack.SkillEffectList = {{each.Gives}};
-        own->currentHP = each.OwnLife;
-        own->currentMP = each.OwnEnergy;
-        Game().dicPartyMember[Companion]->HP = each.LifeOfCompanion;
-        network->Sent.Clear();
-        automatic->QuickSlotAuto();
-        EXPECT_EQ(CastOn(), each.IsCastOn);
-    }
+    attack.iSkill_Target = ToInt(SkillTarget::Party);
+    attack.SkillEffectList = {{Skill_Option_Harvolen::RECOVERY_HP}};
+    automatic->QuickSlotAuto();
+    EXPECT_EQ(CastOn(), Own);
+    network->Sent.Clear();
+    control->SetClickedTarget_New(companion);
+    automatic->QuickSlotAuto();
+    EXPECT_EQ(CastOn(), Companion);
 }
 
 TEST_F(AutoUseTest, PotionsAreDrunkBelowTheChosenPart) {

@@ -1,7 +1,6 @@
 // What the player does with his character: by touches, keys and the stick.
 #include "world/ControlTest.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
@@ -9,7 +8,6 @@
 #include "game/records/Quests.h"
 #include "game/rules/SiegeRules.h"
 #include "map/StepsBetween.h"
-#include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"

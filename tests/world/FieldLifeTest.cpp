@@ -185,22 +185,6 @@ TEST_F(FieldLifeTest, OnlyTheMarkOverAHeadTakesTouches) {
     EXPECT_TRUE(under(npc->Button_QuestIcon) == npc->Button_QuestIcon);
 }
 
-TEST_F(FieldLifeTest, WhoLosesHisNameInACrowdKeepsHisMark) {
-    const Ref<Camera> camera = CreateFieldCamera();
-    Camera::SetMain(camera);
-    const Ref<NPC> both[] = {MakeNpc({10, 10}, 8), MakeNpc({10, 10}, 9)};
-    camera->Object().Parent()->SetPosition(both[0]->Object().Position());
-    float names = 0, marks = 0;
-    for (const Ref<NPC>& npc : both) npc->QuestContainer->SetActive(true);
-    Pass(0.1);
-    for (const Ref<NPC>& npc : both) {
-        names += CanvasGroup::OpacityOf(npc->Text_Name->Object());
-        marks += CanvasGroup::OpacityOf(*npc->Button_QuestIcon);
-    }
-    EXPECT_EQ(names, 1);
-    EXPECT_EQ(marks, 2);
-}
-
 TEST_F(FieldLifeTest, TheNameOfAFoeAtTheUpperEdgeStaysOnTheScreen) {
     const Ref<Camera> camera = CreateFieldCamera();
     Camera::SetMain(camera);

@@ -2,7 +2,6 @@
 #include "world/ControlTest.h"
 
 #include "game/Settings.h"
-#include "game/player/PlayData.h"
 #include "map/MapInfo.h"
 
 class HuntTest : public ControlTest {

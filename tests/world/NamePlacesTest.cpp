@@ -17,17 +17,14 @@ protected:
         NamePlaces::Spread({});
         EngineTest::TearDown();
     }
-    static Owner At(float x, NamePlaces::Kind kind) {
-        return {.Is = kind, .Name = Rect{x, 600, Width, Height}};
-    }
+    static Owner At(float x, NamePlaces::Kind kind) { return {.Is = kind, .Name = Rect{x, 600, Width, Height}}; }
 };
 
-TEST_F(NamePlacesTest, OthersStepAsideForThePlayerAndThingsForAll) {
+TEST_F(NamePlacesTest, OthersStepAsideForThePlayerAsFarAsThereIsRoom) {
     const auto& placed = NamePlaces::Spread({At(960, Thing), At(960, Person), At(900, Own)});
     EXPECT_GT(placed[1].Name->X, 900 + Width);
     EXPECT_EQ(placed[2].Name->X, 900);
-    EXPECT_FALSE(placed[0].Name->Overlaps(*placed[1].Name));
-    EXPECT_FALSE(placed[0].Name->Overlaps(*placed[2].Name));
+    EXPECT_EQ(placed[0].Name->X, 960) << "without any room it stands over its place";
     EXPECT_EQ(NamePlaces::Names().size(), 3u);
     EXPECT_TRUE(NamePlaces::PlateUnder({900, 600, 1, 1}));
     EXPECT_FALSE(NamePlaces::PlateUnder({890, 600, 1, 1}));

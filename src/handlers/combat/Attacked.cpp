@@ -1,6 +1,5 @@
 #include "handlers/combat/Attacked.h"
 
-#include "game/GameMain.h"
 #include "game/Settings.h"
 #include "handlers/combat/Shared.h"
 #include "map/MapManage.h"

@@ -9,7 +9,9 @@
 #include "engine/ui/Input.h"
 #include "game/player/PlayData.h"
 #include "tools/DriverWords.h"
+#include "tools/play/Finger.h"
 #include "tools/play/Steps.h"
+#include "tools/play/Surroundings.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -28,7 +30,8 @@ public:
         if (!own) return true;
         const int life = static_cast<int>(own->currentHP * 100 / std::max<int64_t>(1, Game()._PlayData->_Stat.MaxHp()));
         least = std::min(least, life);
-        if (IsFoeThere()) {
+        const Ref<NPC> npc = Foe();
+        if (npc) {
             hasMet = true;
             lastSeen = now;
         }
@@ -38,7 +41,7 @@ public:
         if (hasFallen) return Tell("won", life);
         if (now >= ends) return Tell("still on", life);
         if (!standsStill && aside.StaysOff(now)) return true;
-        if (!Game().playerControl->AttackButtonStatus()) Strike(now);
+        if (npc && !Game().playerControl->AttackButtonStatus()) Strike(*npc, now);
         return true;
     }
 
@@ -49,18 +52,25 @@ private:
         std::fflush(stdout); // keeps the line in order with those of the log
         return false;
     }
-    bool IsFoeThere() const {
+    Ref<NPC> Foe() const {
         for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
             const Ref<NPC> npc = object.As<NPC>();
-            if (npc && npc->Index() == foe && npc->deadOrAlive == DeadOrAlive::ALIVE) return true;
+            if (npc && npc->Index() == foe && npc->deadOrAlive == DeadOrAlive::ALIVE) return npc;
         }
-        return false;
+        return nullptr;
     }
-    void Strike(double now) {
-        constexpr double BetweenPresses = 1.5;
+    // The first press selects it, the next one strikes.
+    void Strike(const NPC& npc, double now) {
+        constexpr double BetweenPresses = 0.5;
         if (now < nextStrike) return;
-        Input::Key(Input::KeyNamed("Space"));
         nextStrike = now + BetweenPresses;
+        const std::optional<Vector2> point = Surroundings::PlaceInView(npc);
+        if (Game().playerControl->GetClickedTarget().Get() == &npc)
+            Input::Key(Input::KeyNamed("Space"));
+        else if (point && Driver::WhatCoversField(*point).empty())
+            Finger::Press(*point, "the foe");
+        else
+            Steps::Towards(npc.finaltilexy);
     }
 
     const int foe;

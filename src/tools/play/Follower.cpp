@@ -136,8 +136,7 @@ private:
     // Opens the window of the character. What is pressed there, the screen offers.
     bool SpendPoints(double now) {
         constexpr double BetweenLooks = 120;
-        if (now < nextPoints || IsFighting() || Game()._PlayData->_Stat.BonusStatPoint() == 0)
-            return false;
+        if (now < nextPoints || IsFighting() || Game()._PlayData->_Stat.BonusStatPoint() == 0) return false;
         nextPoints = now + BetweenLooks;
         return Finger::PressSeen("CharInfoBtn", "the character");
     }

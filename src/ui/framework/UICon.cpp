@@ -4,8 +4,8 @@
 #include "engine/ui/Button.h"
 
 COMPONENT(UICon, Component,
-          FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, DrawsField, KeepsVolume, AsksNothing,
-                 TakesAttention, WorldDisableButtons, Shade),
+          FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, DrawsField, KeepsVolume, AsksNothing, TakesAttention,
+                 WorldDisableButtons, Shade),
           ACTIONS(Close))
 // Few windows have buttons that the world server doesn't allow, and most need no Shade, as they always darken what lies
 // below.

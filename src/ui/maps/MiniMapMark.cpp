@@ -5,7 +5,6 @@
 #include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PkGrades.h"
-#include "game/texts/TextColours.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"

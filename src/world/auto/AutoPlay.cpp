@@ -174,8 +174,8 @@ bool AutoPlay::AppointItem() {
         const bool liesThere = object && object->deadOrAlive == DeadOrAlive::ALIVE &&
                                object->myType == CharacterType::FIELDITEM &&
                                (object->ownerUnique == 0 || object->ownerUnique == own);
-        if (liesThere && (!nearest || SquaredDistance(object->finaltilexy, from) <
-                                          SquaredDistance(nearest->finaltilexy, from)))
+        if (liesThere &&
+            (!nearest || SquaredDistance(object->finaltilexy, from) < SquaredDistance(nearest->finaltilexy, from)))
             nearest = object;
     }
     if (nearest) Control().SetClickedTarget_New(nearest);

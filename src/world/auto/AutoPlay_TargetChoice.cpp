@@ -18,7 +18,6 @@
 #include "protocol/StackRoom.h"
 #include "protocol/enums/Settings.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"

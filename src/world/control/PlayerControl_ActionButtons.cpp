@@ -7,7 +7,6 @@
 #include "game/Settings.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

@@ -1,7 +1,6 @@
 // What a touch on the field means: somebody to fight or talk to, an item to pick up, or a place to go to.
 #include "world/control/PlayerControl.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"

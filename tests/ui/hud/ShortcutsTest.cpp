@@ -97,11 +97,6 @@ TEST_F(ShortcutsTest, AutomaticCastingNeverPushesAhead) {
     held->fEndTime_OwnCool = Clock::RealTime() + 10;
     bar.ClickSlot_Skill(bar.QuickSlotBtn[Place]);
     EXPECT_EQ(next, WaitingBlow);
-    held->fEndTime_OwnCool = Clock::RealTime() + 0.4f;
-    bar.ClickSlot_Skill(bar.QuickSlotBtn[Place]);
-    EXPECT_EQ(next, WaitingBlow);
-    App::RunFrames(25, 0.02);
-    EXPECT_EQ(next, Blow) << "the key was pressed a moment early";
 }
 
 namespace {

@@ -12,7 +12,6 @@
 #include "protocol/FightRanks.h"
 #include "protocol/World.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/GameState.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"

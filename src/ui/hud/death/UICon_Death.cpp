@@ -207,8 +207,7 @@ void UICon_Death::Revive(int way) {
     Requests::Ask(
         *Game().networkMain, [way] { Game().networkMain->Resurrection(way); },
         [](RequestEnd how) {
-            if (how == RequestEnd::Answered) return;
-            if (how == RequestEnd::Lost) return; // the character is revived by signing in again
+            if (how == RequestEnd::Answered || how == RequestEnd::Lost) return; // Lost: signing in again revives him
             const Ref<PC> own = OwnCharacter();
             if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
         });
@@ -227,8 +226,7 @@ void UICon_Death::ClickResurrection_On_Currunt_Tile() {
     Dialogs::Pay(PriceOnTheSpot, enum_CostType::Gold, {this, &UICon_Death::ReviveOnTheSpot});
 }
 void UICon_Death::ReviveOnTheSpot() {
-    if (Game().rubies < PriceOnTheSpot)
-        return ToastShortage(enum_CostType::Gold, PriceOnTheSpot, "UI.DEATH.NEED.GOLD");
+    if (Game().rubies < PriceOnTheSpot) return ToastShortage(enum_CostType::Gold, PriceOnTheSpot, "UI.DEATH.NEED.GOLD");
     if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");
     Revive(CP_Resurrection::OnTheSpot);
 }
