@@ -50,19 +50,19 @@ std::shared_ptr<Hero> Equip(const World& world, const Follower& who, int level) 
     return hero;
 }
 
-Follower Disguised(const std::string& name, int job, int gender, const Field::Manner& ways) {
+Follower Disguised(const std::string& name, int job, int gender) {
     // for each class a look that fits its way to fight
     constexpr std::array forms{Constable, Hunter, Conjurer, Wanderer, Wanderer, Wrestler, Herbalist};
     const int known = std::clamp(job, 1, static_cast<int>(forms.size()));
-    return {name, known, gender, forms.at(static_cast<size_t>(known - 1)), ways};
+    return {name, known, gender, forms.at(static_cast<size_t>(known - 1))};
 }
 } // namespace
 
-Follower Somebody(int person, const Field::Manner& ways) {
-    return Disguised(Invented::People[person], Invented::JobOf(person), Invented::GenderOf(person), ways);
+Follower Somebody(int person) {
+    return Disguised(Invented::People[person], Invented::JobOf(person), Invented::GenderOf(person));
 }
-Follower Somebody(const Clan::Member& mate, const Field::Manner& ways) {
-    return Disguised(mate.Name, mate.Job, mate.Gender, ways);
+Follower Somebody(const Clan::Member& mate) {
+    return Disguised(mate.Name, mate.Job, mate.Gender);
 }
 
 bool KeepFollowers(GameServer& server, Session& session, const List<Follower>& wanted, int farthest) {
@@ -82,7 +82,7 @@ bool KeepFollowers(GameServer& server, Session& session, const List<Follower>& w
     }
     for (const Follower& each : wanted) {
         if (there.contains(each.Name)) continue;
-        field.BringCompanion(player, Equip(server.world, each, player.Self->Level), each.Ways);
+        field.BringCompanion(player, Equip(server.world, each, player.Self->Level));
         hasChanged = true;
     }
     if (!hasChanged) return false;
@@ -120,9 +120,9 @@ void KeepStrangers(GameServer& server, Session& session) {
     const Enum_DungeonType type = hero.Dungeon.Place->Type;
     const int wanted = IsAlone(server, session) ? CompanyFor(*hero.Dungeon.Place) : 0;
     List<Follower> company;
-    if (const Clan::Member* mate = MateOf(hero); mate && wanted > 0) company.Add(Somebody(*mate, {}));
+    if (const Clan::Member* mate = MateOf(hero); mate && wanted > 0) company.Add(Somebody(*mate));
     while (company.Count() < wanted) // a member of his clan has taken the place of the first one
-        company.Add(Somebody(strangers.at(static_cast<size_t>(company.Count())), {}));
+        company.Add(Somebody(strangers.at(static_cast<size_t>(company.Count()))));
     const bool showsGoals = type == Enum_DungeonType::Party; // in the place of the list
     const bool comeNow = wanted > 0 && server.FieldOf(session).CompanionsOf(*session.Playing).Empty();
     if (comeNow && !showsGoals) TurnToCompanions(session);

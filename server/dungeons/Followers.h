@@ -1,6 +1,6 @@
 // People whom nobody plays, who go along with a player. There is one reason for company at a time, and each has a file:
-// a member of his clan whom he has invited (InvitedMates.h), and companions in places for several players (Followers.cpp).
-// How companions fight is in field/Companions.cpp.
+// a member of his clan whom he has invited (InvitedMates.h), and companions in places for several players
+// (Followers.cpp). How companions fight is in field/Companions.cpp.
 #pragma once
 
 #include "server/clans/Clan.h"
@@ -16,10 +16,9 @@ struct Follower {
     std::string Name;
     int Job = 1, Gender = 0;
     int Form = 0; // his disguise, since in the clothes of his class he would look like the player
-    Field::Manner Ways;
 };
-Follower Somebody(int person, const Field::Manner& ways); // person: one of Invented::People
-Follower Somebody(const Clan::Member& mate, const Field::Manner& ways);
+Follower Somebody(int person); // person: one of Invented::People
+Follower Somebody(const Clan::Member& mate);
 
 // Lets just these people go along with the player: sends the others away, brings who is missing, and shows them in the
 // list of his party. Whoever is farther away is replaced by a new one beside the player. False when nothing has

@@ -29,7 +29,7 @@ bool KeepMate(GameServer& server, Session& session) {
     const Clan::Member* mate = MateOf(hero);
     if (!mate || !IsHunting(hero)) return false;
     List<Follower> wanted;
-    if (hero.Map != CastleMap && !IsExiled(hero)) wanted.Add(Somebody(*mate, {}));
+    if (hero.Map != CastleMap && !IsExiled(hero)) wanted.Add(Somebody(*mate));
     KeepFollowers(server, session, wanted, Follower::Lost);
     return true;
 }

@@ -49,8 +49,7 @@ public:
     CloneNews NewsOfClone(uint32_t id); // what has happened since the last call
     // Brings a companion, somebody whom nobody plays and who goes along with a player. He fights the same monsters. He
     // can be healed, and comes back some time after he has fallen. (Companions.cpp)
-    using Manner = OnMap::Manner;
-    void BringCompanion(Player& with, std::shared_ptr<Hero> who, const Manner& manner);
+    void BringCompanion(Player& with, std::shared_ptr<Hero> who);
     struct Companion {
         uint32_t Id = 0;
         const Hero* Self = nullptr;
@@ -177,11 +176,7 @@ private:
 
     // --- Companions (Companions.cpp)
     void StepCompanion(CloneOf& companion);
-    void Say(uint32_t id, const std::string& words) const;
     Npc* FoeOfCompanion(const CloneOf& companion);
-    int HealingNow(const CloneOf& companion) const; // the skill with which he can heal the player; 0: not now
-    void HealMaster(CloneOf& companion, int skill);
-    void Cheer(const Player& winner);
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(CloneOf& companion, double power);
 

@@ -77,7 +77,6 @@ static void CountForMissions(Player& by, const World& world, const NpcKind& kind
 }
 void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     LieDown(npc, DeathOf(npc.Id, blow), by.Self->Name, by.Self->Of<Trial>().TimesSooner);
-    if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) NoteFall(npc, by.Self->Unique);
     if (const int power = PowerForFelling(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     PayKill(npc, by);

@@ -92,17 +92,12 @@ struct CloneNews {
     bool HasStruck = false;     // since it was told the last time
     List<const NpcKind*> Slain; // whom the clone has felled since then
 };
-struct Manner {
-    std::string Comes, Thanks; // what he says on arrival, and after he was healed
-};
 // Only for companions: people whom nobody plays and who fight beside a player (Companions.cpp).
 struct CompanionState {
     // The companion's own character; null for a clone, which looks and fights like its master.
     std::shared_ptr<Hero> Own;
-    Manner Ways;
-    bool HasSpoken = false;                                        // he has said why he has come
-    int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, ThanksAt = 0; // the earliest time for each
-    int64_t Damage = 0;                                            // the damage that he has done so far
+    int64_t StrikesAt = 0, RisesAt = 0; // the earliest time for each
+    int64_t Damage = 0;                 // the damage that he has done so far
 };
 struct CloneOf : CompanionState {
     uint32_t Id = 0;

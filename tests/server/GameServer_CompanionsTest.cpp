@@ -1,28 +1,27 @@
-// A player who is alone on a raid has companions that no player controls. They speak, fall and can be healed.
+// A player who is alone on a raid has companions that no player controls. They fall and can be healed.
 #include "RaidFighter.h"
 #include "protocol/enums/PartyActions.h"
 
-// A doctor stands before a boss that is as strong as he is.
+// A doctor stands before a boss.
 class CompanionsTest : public RaidFighterTest {
 protected:
     CompanionsTest() : RaidFighterTest(PCJob::Doctor) {}
-    void SetUp() override {
-        constexpr int UntilTheBossComesMs = 14'000, LevelOfBoss = 25;
-        player.Order(Wanderer::Level, LevelOfBoss);
+    void MeetBossAt(int level) {
+        constexpr int UntilTheBossComesMs = 14'000;
+        player.Order(Wanderer::Level, level);
         ASSERT_TRUE(player.Enters());
         server.Pass(UntilTheBossComesMs);
         boss = player.Nearest(GoblinChief);
         ASSERT_TRUE(boss != 0 && player.WalkNear(boss));
     }
-    static bool Says(const SP_Chat& line, const char* words) {
-        return line.Msg.Text().find(words) != std::string::npos;
-    }
 
     static constexpr int Wounded = 80; // percent of his life
+    static constexpr int TooWeak = 12, LevelOfBoss = 25;
     uint32_t boss = 0;
 };
 
 TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
+    MeetBossAt(LevelOfBoss);
     ASSERT_EQ(player.Companions().Count(), 2);
     const PartyMemberInfo first = player.Companions()[0];
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Appear>(), [&](const SP_Appear& appear) {
@@ -55,18 +54,9 @@ TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
     EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave));
 }
 
-TEST_F(CompanionsTest, CheerAfterAWin) {
-    player.GrowUp();
-    ASSERT_TRUE(player.Fells(boss));
-    player.Settle();
-    EXPECT_EQ(std::ranges::count_if(player.All<SP_Chat>(),
-                                    [](const SP_Chat& line) { return Says(line, "이겼소") || Says(line, "해냈소"); }),
-              2);
-}
-
 // He pays for standing up where he fell, so the fight must go on as it was.
 TEST_F(CompanionsTest, StayWithWhoStandsUpWhereHeFell) {
-    player.Order(Wanderer::Level, 5); // far too weak for the boss
+    MeetBossAt(TooWeak);
     for (int seconds = 0; seconds < 300 && player.KnownLife() > 0; seconds++) {
         player.Strike(boss);
         server.Pass(1000);

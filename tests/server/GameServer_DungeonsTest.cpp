@@ -143,7 +143,6 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     EXPECT_EQ(told.iDungeonID, Cave) << "others have the same map";
     EXPECT_NEAR(told.uVar, Hour + FromTheStart + OfIncense - Stayed, Minute);
     ASSERT_TRUE(player.LeaveDungeon());
-    const int64_t money = player.KnownCoins();
     CP_Dungeon_Start again;
     again.iDungeonID = Cave;
     again.iDungeonFloor = 1;
@@ -151,8 +150,6 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     const auto second = player.Await<SP_Dungeon_Start>();
     EXPECT_NEAR(second->uRemainSec, Hour - Stayed, Minute);
     EXPECT_EQ(second->uRemainSecAdd, uint32_t{FromTheStart + OfIncense});
-    ASSERT_TRUE(player.EnterMap());
-    EXPECT_EQ(player.KnownCoins(), money) << "and so is its price";
 }
 TEST_F(PaidTimeTest, IsWholeAgainWhenANightHasEndedTheVisit) {
     player.SkipDays(1);

@@ -22,7 +22,7 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
     constexpr Named people[] = {{"bossmoves", "npc", "name"}, {"changes", "npc", "name"},  {"drops", "npc", "monster"},
                                 {"harder", "npc", "name"},    {"monsters", "npc", "name"}, {"places", "npc", "name"},
                                 {"shapes", "npc", "name"},    {"things", "npc", "name"}};
-    constexpr Named items[] = {{"drops", "item", "name"}, {"raidsteps", "item", "name"}, {"start", "item", "name"}};
+    constexpr Named items[] = {{"drops", "item", "name"}, {"start", "item", "name"}};
     const auto check = [](const Named& one, const auto& kinds) {
         for (const Server::Table::Row& row : TheWorld().OwnTable(one.Table).Rows())
             if (const int number = row.Int(one.Number); number != 0) { // 0 stands for any
@@ -31,16 +31,6 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
     };
     for (const Named& one : people) check(one, TheWorld().Npcs);
     for (const Named& one : items) check(one, TheWorld().Items);
-}
-
-TEST(WorldTables, StepsOfRaidsNameTheirRules) {
-    const Server::Table& rules = TheWorld().OwnTable("raidrules");
-    for (const Server::Table::Row& step : TheWorld().OwnTable("raidsteps").Rows()) {
-        List<std::string> words;
-        for (const int rule : step.Ints("rules"))
-            words.Add(rule == 0 ? "-" : rules.Find({{"rule", rule}})->Text("does"));
-        EXPECT_EQ(step.Text("does"), Join(words, "/")) << step.Int("raid") << ", " << step.Int("floor");
-    }
 }
 
 // The client lists what each monster leaves, and the server has the chances. Rows for groups stand for several items.

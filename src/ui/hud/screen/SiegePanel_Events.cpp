@@ -6,20 +6,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/WindowsInSight.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/ClanText.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/CountDown.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/NoticeAlarmManager.h"
-#include "ui/older/PlayUIManager.h"
 
 namespace {
 using enum Siege_State;
