@@ -60,7 +60,10 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     if (!CurrentMap()) return;
     const bool isKillerThere = Game()._FieldObjectManage->liveFieldDic.Contains(death.uKillUnique);
     const auto window = Object().GetComponentInParent<UICon_Death>();
-    if (!isKillerThere && window && !IsOnMap(enum_MapType::CastleMap)) return window->Revive(AtSafePlace);
+    const bool mayAsk = !isKillerThere && window && !IsOnMap(enum_MapType::CastleMap);
+    // Once for each death: this opens again when the request is refused or can't be sent.
+    if (mayAsk && std::exchange(askedAfter, uint32_t{death.uDeadTime}) != death.uDeadTime)
+        return window->Revive(AtSafePlace);
     ShowWays();
     ShowKiller(death.uKillUnique);
     Text_Msg->SetText(SaidAfter(death));

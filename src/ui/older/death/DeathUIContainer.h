@@ -40,4 +40,5 @@ private:
     Routine FadeIn();
 
     RunningRoutine alphaCoroutine;
+    uint32_t askedAfter = 0; // the time of the last death after which it has asked by itself to revive him
 };
