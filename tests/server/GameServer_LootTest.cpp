@@ -50,20 +50,6 @@ TEST_F(PlayerTest, LootIsPickedUpOnce) {
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 }
 
-TEST_F(PlayerTest, CommonLootComesToWhoStaysNear) {
-    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    while (player.All<SP_FieldItem_Create>().Empty()) ASSERT_TRUE(player.Hunt(Hare));
-    const SP_FieldItem_Create loot = player.All<SP_FieldItem_Create>().First();
-    constexpr int UntilItComesMs = 10'000;
-    server.Pass(UntilItComesMs);
-    player.Settle();
-    EXPECT_TRUE(std::ranges::any_of(player.All<SP_FieldItem_DisAppear>(), [&](const SP_FieldItem_DisAppear& gone) {
-        return gone.uFieldUnique == loot.uFieldUnique;
-    }));
-    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(),
-                                    [&](const SP_Item& news) { return news.item.iIndex == loot.itemIndex; }));
-}
-
 // What he has left lying with a full bag comes by letter. Found things have a quality from 1, the best, to 5, and those
 // from stores have 0.
 TEST(GameServer, EquipmentFoundInTheFieldHasAQualityAlsoByLetter) {

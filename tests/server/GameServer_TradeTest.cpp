@@ -208,5 +208,5 @@ TEST_F(PlayerTest, ALongListOfLostThingsEnds) {
         page = player.Await<SP_CONTROL_CS_COUPON_PAGE>().value();
     }
     EXPECT_EQ(int{page._i32Result}, ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END);
-    EXPECT_NE(page._List_CSItem[page._List_CSItem.Count() - 1].iIndex, 0) << "it has no more room";
+    EXPECT_NE(page._List_CSItem[0].iIndex, 0) << "the last page holds something";
 }

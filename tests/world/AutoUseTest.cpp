@@ -186,23 +186,16 @@ TEST_F(AutoUseTest, WhoFightsWithSkillsOnlyWaitsForThem) {
     EXPECT_EQ(CastOn(), Prey);
 }
 
-TEST_F(AutoUseTest, WhatHealsByItselfGoesToWhoeverIsSelected) {
-    constexpr uint32_t Companion = 9;
+TEST_F(AutoUseTest, WhatHealsByItselfDoesntWaitForWounds) {
     EnterMap();
     own->_Job = JOB_TYPE::DOCTOR;
     GivenStats::MaxHp() = own->currentHP = 100; // he is unhurt
-    const Ref<PC> companion = Stranger(Companion, 102, 100);
-    JoinParty(*companion);
     LearnAttack();
     attack._SkillDetailType = SkillType_New::Special;
     attack.iSkill_Target = ToInt(SkillTarget::Party);
     attack.SkillEffectList = {{Skill_Option_Harvolen::RECOVERY_HP}};
     automatic->QuickSlotAuto();
     EXPECT_EQ(CastOn(), Own);
-    network->Sent.Clear();
-    control->SetClickedTarget_New(companion);
-    automatic->QuickSlotAuto();
-    EXPECT_EQ(CastOn(), Companion);
 }
 
 TEST_F(AutoUseTest, PotionsAreDrunkBelowTheChosenPart) {

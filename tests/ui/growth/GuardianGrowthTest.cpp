@@ -149,7 +149,7 @@ TEST_F(GuardianGrowthTest, AStarIsPresentedStepByStep) {
     stage->ClickConfirm();
     App::RunFrames(2);
     EXPECT_FALSE(IsShown(stage));
-    EXPECT_TRUE(IsShown(panel)) << "for another try";
+    EXPECT_FALSE(IsShown(panel));
 }
 
 TEST_F(GuardianGrowthTest, WhoSkipsThePresentationSeesTheNewStarAtOnce) {

@@ -55,6 +55,7 @@ TEST_F(ItemIconsTest, ALockedItemShowsItInEveryCell) {
 }
 
 TEST_F(ItemIconsTest, AChosenItemSaysWhatAPressDoesIfItIsForTheOwnClass) {
+    BringMainScreen();
     const auto potion = Own(Potion), hat = Own(Hat);
     Row(Hat).iItem_UseLimitLevel = me->level + 1; // the press says why he can't wear it
     EXPECT_FALSE(SecondPressOn(potion->unique).empty());
