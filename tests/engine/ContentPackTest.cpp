@@ -13,7 +13,7 @@ namespace {
 // Two texts, a sound, an atlas with a sprite, and sounds that stand for all others.
 std::string SmallPack() {
     PackWriter atlas;
-    Sprite sprite{"UI_Btn2", 64, 32, 8, 0, 8, 0, "no\npng"};
+    Sprite sprite{"UI_Btn2", 64, 32, {8, 0, 8, 0}, "no\npng"};
     atlas.Add(sprite.Name, Sprite::PackType, sprite.ToPack());
     PackWriter pack;
     pack.Add("Second", TextAsset::PackType, std::string_view("\xEF\xBB\xBFhi\0!", 7));

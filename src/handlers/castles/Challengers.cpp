@@ -70,7 +70,7 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
 
 // --- The castle's soldiers
 
-// The first answer for each castle has it all: whoever is raised later is told by himself, see WorksAnswered.
+// The first answer for each castle has it all: whoever is raised later is told by himself, see DefenderRaised.
 void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet) {
     const int castle = packet.iCastleID;
     auto& known = Game().dic_CastleUpgradeInfo;

@@ -7,7 +7,7 @@
 namespace OlderCastle {
 constexpr int Main = 1;
 constexpr int OfServers = 4; // CastleOfServers of the newer window
-constexpr int Keep = 5;      // SP_WARS_AHEAD calls HomeCastle so, which the older windows don't have
+constexpr int Keep = 5;      // HomeCastle of the newer window, which the older windows don't have
 } // namespace OlderCastle
 
 // In the newer window and its messages, most of which have "Tavrin" in their names. The table of castles has them as

@@ -16,7 +16,7 @@ public:
     int iBoss_Index = 0; // the number of the NPC
     int iBoss_Type = 0;  // not used
     std::string strBoss_Name, strBoss_Image;
-    int iHPWeight = 0; // the boss's life, in relation to other floors, see PowerOnStep
+    int iHPWeight = 0; // the boss's life, in relation to other floors
 
     // --- When it opens, and when the boss comes: hours and minutes
     List<int> listDungeon_dow; // weekdays; 1 is Sunday
