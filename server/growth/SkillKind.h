@@ -70,7 +70,6 @@ struct SkillKind {
         return Does != Effect::MostLife && Does != Effect::LifeFromItems && Does != Effect::EnergyFromItems &&
                Does != Effect::HarmToBosses && Does != Effect::HarmToOthers;
     }
-    bool HealsOthers() const { return Does == Effect::GivesLife && HelpsParty; }
     const Level& At(int level) const { return Levels[level - 1]; }
 };
 

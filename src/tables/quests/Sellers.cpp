@@ -78,8 +78,3 @@ std::string WhereFrom(int item) {
     }
     return ListText(sources);
 }
-int WayToSeller(int item) {
-    const auto sellers = SellersWith(item);
-    const _TextData_WarpInfo* way = sellers.Empty() ? nullptr : WayTo(sellers.First());
-    return way ? way->iWarp_Index : 0;
-}

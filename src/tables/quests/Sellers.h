@@ -12,4 +12,3 @@ std::string SellerOf(int item);  // the name of the first seller; empty if nobod
 std::string SellersOf(int item); // the names of all sellers of the first goods with this item
 std::string LeftBy(int item);    // the only monster that drops it; empty if no monster or several do
 std::string WhereFrom(int item); // "몬스터 (박쥐 여왕), 상점 (대장장이 무쇠)"
-int WayToSeller(int item);       // the way (TextData_WarpInfo) that leads to the first seller; 0: none does

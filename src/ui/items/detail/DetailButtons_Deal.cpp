@@ -46,6 +46,11 @@ int ChosenIn(const UICon_Store& store) {
     return store._iShopIndex;
 }
 
+DetailButton_Base::State JudgeSale(const std::shared_ptr<ItemLiveData_New>& item) {
+    if (!item) return DetailButton_Base::Hidden;
+    return ItemLiveData_New::CheckCanSell(item) ? DetailButton_Base::Usable : DetailButton_Base::Refused;
+}
+
 class DetailButton_Sell : public NamedDetailButton {
 public:
     explicit DetailButton_Sell(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Sell", "UI_Btn3") {}
@@ -57,10 +62,7 @@ public:
         }
         item_Detail->Close();
     }
-    State Judge(bool) override {
-        if (!Carried()) return Hidden;
-        return ItemLiveData_New::CheckCanSell(Owned()) ? Usable : Refused;
-    }
+    State Judge(bool) override { return JudgeSale(Carried()); }
 };
 
 class DetailButton_Buy_From_Shop : public NamedDetailButton {
@@ -94,6 +96,21 @@ void AskNumber(const ItemLiveData_New& item, int place, const char* title,
     };
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
+
+// Asks for a number and closes the details; what is sold goes through the list of the window (DetailButton_Sell).
+class DetailButton_ChangeNum_ForSell : public NamedDetailButton {
+public:
+    explicit DetailButton_ChangeNum_ForSell(const Panel& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Piece") {}
+    void Click() override {
+        if (!MayClick(false)) return;
+        const auto close = [panel = item_Detail](uint64_t, int) { panel->Close(); };
+        AskNumber<StragyClass_SingleSell_FromInven>(*Carried(), ItemPlace::Bag, "UI.UICon.Item.Detail.Sell",
+                                                    {item_Detail.Get(), close});
+        item_Detail->Close();
+    }
+    State Judge(bool) override { return JudgeSale(Carried()); }
+};
 
 // --- The storage
 
@@ -212,6 +229,7 @@ MadeDetailButton MakeDealButton(enum_DetailButton kind, const Panel& panel) {
     using enum enum_DetailButton;
     switch (kind) {
     case Sell: return std::make_unique<DetailButton_Sell>(panel);
+    case ChangeNum_ForSell: return std::make_unique<DetailButton_ChangeNum_ForSell>(panel);
     case Buy_From_Shop: return std::make_unique<DetailButton_Buy_From_Shop>(panel);
     case Storage_From_Inven:
         return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Storage", ItemPlace::Bag);

@@ -83,6 +83,19 @@ public:
     State Judge(bool) override { return Row() && Row()->iItem_SetInfoID != 0 ? Usable : Hidden; }
 };
 
+// Says whether the player can read what the skill of a book does. A press has no effect.
+class DetailButton_SkillPreview : public NamedDetailButton {
+public:
+    explicit DetailButton_SkillPreview(const Ref<ItemDetailCon_Base>& panel) : NamedDetailButton(panel, "") {}
+    void Click() override {}
+    std::string GetBtnName() override {
+        return GameMain::GetAutoTranslate("DetailButton_SkillPreview.GetBtnName.3402.23");
+    }
+    State Judge(bool) override {
+        if (!Row() || Row()->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return Hidden;
+        return TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(Row()->iSpecialIndex) ? Usable : Refused;
+    }
+};
 } // namespace
 
 MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel) {
@@ -92,6 +105,7 @@ MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_
     case Use: return std::make_unique<DetailButton_Equip>(panel);
     case Compare: return std::make_unique<DetailButton_Compare>(panel);
     case ItemInfo: return std::make_unique<DetailButton_ItemInfo>(panel);
+    case SkillPreview: return std::make_unique<DetailButton_SkillPreview>(panel);
     case SetOption: return std::make_unique<DetailButton_SetOption>(panel);
     default: return nullptr;
     }

@@ -101,6 +101,13 @@ public:
     }
 };
 
+// Stays hidden, since the window of emblems opens from the menu.
+class DetailButton_Emblem : public NamedDetailButton {
+public:
+    explicit DetailButton_Emblem(const Panel& panel) : NamedDetailButton(panel, "UI.EMBLEM") {}
+    void Click() override {}
+    State Judge(bool) override { return Hidden; }
+};
 } // namespace
 
 MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
@@ -121,6 +128,7 @@ MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
     case Button::DetailButton_Make: return std::make_unique<DetailButton_Make>(panel);
     case Button::DetailButton_Exchange: return std::make_unique<DetailButton_To_Exchange>(panel);
     case Button::DetailButton_EquipSujib: return std::make_unique<DetailButton_To_EquipSujib>(panel);
+    case Button::DetailButton_Emblem: return std::make_unique<DetailButton_Emblem>(panel);
     default: return nullptr;
     }
 }
