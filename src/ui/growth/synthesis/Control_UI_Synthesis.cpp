@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -26,9 +25,8 @@
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI_Synthesis, Control_UI,
           FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Page, Text_Cost,
-                 Text_MaterialGradeCounts, costsPerGrade, Button_EmptyPages, _AutoEquipBtnCool),
-          ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, PageReset, ClickAuto, ClickSynthesisRate))
-OPTIONAL(Control_UI_Synthesis, Button_EmptyPages) // emblems are taken off one by one
+                 Text_MaterialGradeCounts, costsPerGrade, _AutoEquipBtnCool),
+          ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, ClickAuto, ClickSynthesisRate))
 
 // --- A place
 
@@ -133,7 +131,6 @@ void Control_UI_Synthesis::RefreshUI() {
     for (int place = 0; place < SynthesisMaterialCount(); ++place) ShowPlace(place);
     ShowPages();
     ShowMeans();
-    if (Button_EmptyPages) SetUsable(Button_EmptyPages, !synthesisDatas.Empty());
     RefreshList();
 }
 void Control_UI_Synthesis::ShowMeans() {

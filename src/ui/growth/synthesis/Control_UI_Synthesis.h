@@ -94,7 +94,6 @@ public:
     List<Ref<Text>> Text_MaterialGradeCounts; // by grade, the number of full pages
     // The price of a page, by the grade of its materials.
     List<int> costsPerGrade{Limits::JewelPrices.begin(), Limits::JewelPrices.end()};
-    Ref<Image> Button_EmptyPages; // calls PageReset
     Ref<Image> _AutoEquipBtnCool;
 
 protected:
