@@ -20,20 +20,18 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_ItemDogam.h"
-#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/AskToCollect.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/market/UICon_Exchange.h"
 
 COMPONENT(ListItem_ItemTypeInfo, Component,
           FIELDS(Text_ItemName, Text_Ability, Text_Job, Text_Rank, Text_Expain, Text_Stat, Text_Weight, Text_Price,
-                 _RectTrListCon, Button_Exchange, Button_DogamRegist),
+                 _RectTrListCon, Button_DogamRegist),
           ACTIONS(Click_Exchange, Click_DogamRegist))
 
 bool ListItem_ItemTypeInfo::IsRegistered() const {

@@ -26,7 +26,7 @@ public:
 
     Ref<Text> Text_ItemName, Text_Ability, Text_Job, Text_Rank, Text_Expain, Text_Stat, Text_Weight, Text_Price;
     Ref<RectTransform> _RectTrListCon;
-    Ref<Button> Button_Exchange, Button_DogamRegist;
+    Ref<Button> Button_DogamRegist;
 
     ListItem_ItemTypeInfo() : Component(Steps::None) {}
 

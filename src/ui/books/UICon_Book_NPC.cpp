@@ -28,11 +28,6 @@
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
-#include "world/NPC.h"
-#include "world/field/AssetInfos.h"
-#include "world/field/FieldObjectManage.h"
-
-#include <set>
 
 COMPONENT(UICon_Book_NPC, UICon,
           FIELDS(Text_MainTab, Image_MainTabSelected, MainTab_Badge, MainTab, SubTab_Badge, Image_SubTabSelected,
