@@ -26,7 +26,7 @@ bool TextData_WarpInfo::ReadTextData(std::string_view text) {
         warp->iWarp_CostType = currency.value_or(0);
         std::string_view x, y, level;
         row.Read(Price + (currency ? 0 : 1), warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID,
-                                 warp->iWarp_MapInfoID, x, y, level, warp->iVillageShortcutWarp);
+                 warp->iWarp_MapInfoID, x, y, level, warp->iVillageShortcutWarp);
         warp->WarpPoint = warp->WarpCheckPoint = {Cell(x).Split()[0].Int(), Cell(y).Split()[0].Int(), 0};
         if (!level.empty()) warp->iWarp_Level = Cell(level).Int();
         warp->strWarp_Name = Localization::Translate(fmt::format("TextData.WarpInfo.WarpName.{}", row.Id()));

@@ -3,10 +3,12 @@
 
 #include "ItemNumbers.h"
 #include "engine/Preferences.h"
+#include "engine/ui/Toggle.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
 #include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSteps.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
 
@@ -66,6 +68,27 @@ TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
     EXPECT_FALSE(tutorial->IsLeading());
     tutorial->TutorialProcess(Step{1000}); // there is no such step
     EXPECT_FALSE(tutorial->IsLeading());
+}
+
+TEST_F(OlderTutorialTest, APressThatDoesNothingEndsItsStepToo) {
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    tutorial->TutorialProcess(Step::AttackOperation2);
+    Pass(2);
+    ASSERT_TRUE(IsExplaining());
+    ASSERT_TRUE(Tap(InMenu("Button_Type2_Attack")));
+    Pass(1);
+    EXPECT_FALSE(UIManager::instance->BaseScreenUI_->Toggle_Attack->IsOn()) << "no foe is chosen";
+    EXPECT_FALSE(IsExplaining());
+}
+
+TEST_F(OlderTutorialTest, ADeadButtonIsPassedOver) {
+    constexpr int Talisman = 2201;
+    OwnSome(Talisman, 3); // too few to be joined
+    tutorial->TutorialProcess(Step::BuJeogCombine4);
+    Show(root->BuJeogUIContainer_).ClickPage(BuJeogUIContainer::Joining);
+    Pass(5);
+    EXPECT_EQ(tutorial->enum_Process, Step::BuJeogCombine8);
+    EXPECT_TRUE(IsExplaining()) << "the way out";
 }
 
 TEST_F(OlderTutorialTest, TheBagOpensWhereTheThingLies) {

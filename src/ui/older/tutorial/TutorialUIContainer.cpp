@@ -10,6 +10,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "map/MapObject.h"
@@ -135,6 +136,24 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     Explain(row);
     co_await AwaitUse(row);
 }
+// What takes a press on the control: the button under its middle, not one of the small ones beside it, or else the
+// switch there. Null for a slider.
+static Ref<Control> TakerOf(const SceneObject& control) {
+    const auto corners = control.Rectangle()->WorldCorners();
+    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    Ref<Control> button, toggle;
+    for (const Ref<Control>& part : control.GetComponentsInChildren<Control>()) {
+        if (!part->IsEnabled() || !part->Object().Rectangle()->Contains(middle)) continue;
+        if (part.As<Button>()) button = part;
+        if (part.As<Toggle>()) toggle = part;
+    }
+    return button ? button : toggle;
+}
+// A dead button would never end its step.
+static bool CanBePressed(const SceneObject& control) {
+    const Ref<Control> taker = TakerOf(control);
+    return !taker || taker->IsUsable();
+}
 Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
     constexpr float Patience = 3;
     control = nullptr;
@@ -143,6 +162,7 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
         if (!row.PointsAtNothing()) {
             if (IsDone(row)) end = End::Done; // before he was asked to
             if (!end) control = ChooseControl(row);
+            if (control && !CanBePressed(*control)) control = nullptr;
         }
         const bool canBeShown = row.PointsAtNothing() ? IsTimely() : control != nullptr;
         if (end || canBeShown) co_return;
@@ -217,20 +237,19 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row) {
     letters->ShowTyping(row.strTutorial_Explain, WithColours);
 }
 
-// Hears when the control is pressed. That is the button under its middle, not one of the small ones beside it.
+// Hears when the control is pressed, whatever comes of that. Of a slider IsDone sees when it has changed.
 void TutorialUIContainer::Listen(const Ref<SceneObject>& control) {
-    const auto corners = control->Rectangle()->WorldCorners();
-    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
-    Ref<Button> taken;
-    for (const Ref<Button>& button : control->GetComponentsInChildren<Button>())
-        if (button->IsEnabled() && button->Object().Rectangle()->Contains(middle)) taken = button;
-    if (!taken) return; // a switch or a slider: IsDone sees when it has changed
-    const int listener = taken->OnClick.Add([self = Ref(this)] {
-        if (self) self->ClickTutoButton();
-    });
-    stopListening = [taken, listener] {
-        if (taken) taken->OnClick.Remove(listener);
+    const auto listen = [this](const auto& taken, auto event) {
+        const int listener = ((*taken).*event).Add([self = Ref(this)](auto...) {
+            if (self) self->ClickTutoButton();
+        });
+        stopListening = [taken, event, listener] {
+            if (taken) ((*taken).*event).Remove(listener);
+        };
     };
+    const Ref<Control> taker = TakerOf(*control);
+    if (const auto button = taker.As<Button>()) listen(button, &Button::OnClick);
+    if (const auto toggle = taker.As<Toggle>()) listen(toggle, &Toggle::OnChanged);
 }
 
 void TutorialUIContainer::Close() {
