@@ -1,11 +1,13 @@
 // News of battles for castles.
 #include "handlers/CastlesTest.h"
 
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
+#include "world/auto/AutoPlay.h"
 
 class CastlePhasesTest : public CastlesTest {
 protected:
@@ -98,6 +100,16 @@ TEST_F(CastlesTest, TheNextBattleKnowsNothingOfATowerThatFellInTheLastOne) {
         process->ReceiveTavrinCastleBattleMap(map);
     }
     EXPECT_FALSE(Game()._bLoseOut);
+}
+
+TEST_F(CastlesTest, WhoHuntsAutomaticallyIsToldWhyHeCantMoveInTheSiege) {
+    Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
+    Game().autoPlay->autoPlaytoggle = true;
+    SP_CastleProcess refused;
+    refused._i32Type = CastleAction::Move;
+    refused._i32Result = ToInt(WayRefusal::IsThereAlready);
+    process->ReceiveCastleProcess(refused);
+    EXPECT_TRUE(Toasts().Contains(GameMain::GetTranslationFile("UI.SIEGE.ERROR.MSG.17")));
 }
 
 // The player's server is the second one, which has a tower in the castle of servers.

@@ -21,7 +21,6 @@
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
-#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 void CastlePackets::Castle_ErrorMsg(int code) {
@@ -136,16 +135,6 @@ static const char* OwnTextOf(int action, int result) {
     return CastleAction::IsOnWay(action) ? TextOf(WayRefusal{result}) : nullptr;
 }
 
-// Refusals that the player needn't hear of: an empty list of allies, and failed attempts of automatic play to go where
-// it's needed.
-static bool IsExpected(int action, int result) {
-    if (action == CastleAction::ListAllies || action == CastleAction::ListAlliedMembers) return true;
-    const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle;
-    const WayRefusal why{result};
-    return action == CastleAction::Move && isAutomatic &&
-           (why == WayRefusal::IsThereAlready || why == WayRefusal::Later);
-}
-
 void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     const int type = packet._i32Type, result = packet._i32Result;
     if (result == 0) {
@@ -153,7 +142,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         if (type == CastleAction::RaiseDefender) return DefenderRaised(packet);
         return OrderDone(type, packet._i32CastleIndex);
     }
-    if (IsExpected(type, result)) return;
+    if (type == CastleAction::ListAllies || type == CastleAction::ListAlliedMembers) return; // the list stays empty
     if (const char* text = OwnTextOf(type, result)) return TellRefusal(result, text);
     if (type == CastleAction::SetTaxes && packet._i64Value1 > 0)
         return TellCoolDown(static_cast<int>(packet._i64Value1));
