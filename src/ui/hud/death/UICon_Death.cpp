@@ -51,7 +51,7 @@ COMPONENT(UICon_Death, UICon,
 namespace {
 using Kind = enum_UICon;
 
-// What the player who has won says; for a monster the skill that has killed, and what helps against it.
+// What the killer says. A player's words stand beside his name.
 std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!killer.As<PC>() || words.empty()) return TypedText(words);

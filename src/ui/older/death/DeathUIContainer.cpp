@@ -28,7 +28,6 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/social/PlayerLists.h"
-#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -46,13 +45,6 @@ constexpr int LeastTendency = -14999;
 bool IsInCastleOrCave() {
     return IsOnMap(enum_MapType::CastleMap) || IsOnMap(enum_MapType::TrainingCave);
 }
-// Players say something when they have won. After a monster has killed, the words are advice, which mustn't seem to be
-// the monster's own, since its name stands above.
-std::string SaidAfter(const SP_DeadInfos& death) {
-    const std::string words = TypedText(std::string(death.strKillMsg));
-    const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(death.uKillUnique);
-    return killer.As<NPC>() && !words.empty() ? Words("UI.DEATH.ADVICE") + words : words;
-}
 } // namespace
 
 void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
@@ -66,8 +58,9 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
         return window->Revive(AtSafePlace);
     ShowWays();
     ShowKiller(death.uKillUnique);
-    Text_Msg->SetText(SaidAfter(death));
-    ShowPart(Text_Msg, !std::string(death.strKillMsg).empty());
+    const std::string words(death.strKillMsg);
+    Text_Msg->SetText(TypedText(words));
+    ShowPart(Text_Msg, !words.empty());
     Text_DeadTime->SetText(
         FormatText(Words("DeathUIContainer.DeathUIOpen.124.29"), GameMain::GetDateTime_ByLocal(death.uDeadTime)));
     ShowLosses(death);
