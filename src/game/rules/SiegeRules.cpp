@@ -6,12 +6,10 @@
 #include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "map/StepsBetween.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "tables/quests/TextData_NPCPosInfo.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -23,14 +21,6 @@ SiegeRules::Side SiegeRules::SideOfPlayer() {
 }
 bool SiegeRules::IsInOtherBattle() {
     return Game().iNowCastleIndex != 0;
-}
-bool SiegeRules::IsPassed(const Clickable& gate) {
-    if (SideOfPlayer() != Attackers || !IsOnCastleMap()) return false;
-    const Int3 own = OwnCharacter()->finaltilexy;
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
-        if (place->iNpcIndex == SignBoard)
-            return StepsBetween(own, place->vecPos) < StepsBetween(gate.finaltilexy, place->vecPos);
-    return false;
 }
 
 void SiegeRules::StartWarpDelay(int64_t milliseconds) {

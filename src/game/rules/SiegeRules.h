@@ -6,7 +6,6 @@
 #include <array>
 #include <string>
 
-class Clickable;
 class _TextData_NPCInfo_New;
 
 namespace SiegeRules {
@@ -40,7 +39,4 @@ void CastleTeamCheck();                                  // updates the colours 
 Side SideOfPlayer();
 // Battles of the newer castle window are fought on the same maps, but have panels, times and ways back of their own.
 bool IsInOtherBattle();
-// Whether an attacker is already behind this gate, because he is nearer to the signboard than the gate. He then needn't
-// break it.
-bool IsPassed(const Clickable& gate);
 } // namespace SiegeRules

@@ -8,13 +8,6 @@ TextData_NPCPosInfo& TextDataHolder::GetTextData_NPCPosInfo() {
 static const TableResource npcPosInfo("Harvolen_NPCPosInfo", TextDataHolder::GetTextData_NPCPosInfo,
                                       &TextData_NPCPosInfo::ReadTextData);
 
-List<const _TextData_NPCPosInfo*> TextData_NPCPosInfo::On(int map) const {
-    List<const _TextData_NPCPosInfo*> places;
-    for (const auto& [index, place] : m_dicTextData_NPCPosInfo)
-        if (place->iLocalMapIndex == map) places.Add(place);
-    return places;
-}
-
 bool TextData_NPCPosInfo::ReadTextData(std::string_view text) {
     m_dicTextData_NPCPosInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {

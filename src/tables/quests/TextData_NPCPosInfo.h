@@ -14,6 +14,5 @@ public:
 class TextData_NPCPosInfo {
 public:
     bool ReadTextData(std::string_view text);
-    List<const _TextData_NPCPosInfo*> On(int map) const;
     Dictionary<int, _TextData_NPCPosInfo*> m_dicTextData_NPCPosInfo;
 };

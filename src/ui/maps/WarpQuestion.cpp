@@ -22,13 +22,6 @@ void WarpQuestion::LeadFor(int coins, int warp) {
     SetOut(warp);
 }
 
-void WarpQuestion::GoTo(int warp) {
-    if (!Game().MayWarp(warp)) return;
-    UIManager::instance->AllUIClose(false);
-    Game().playerControl->ClearAllAction();
-    Game().networkMain->UIWarp(warp);
-}
-
 std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {
     return warp.iWarp_Type == enum_WarpType::Npc
                ? GameMain::GetTranslationFile("SYSTEM.WARP.PERSON", "<NAME>", warp.GetName())

@@ -1,7 +1,6 @@
 // What the player's keys do on the main screen: the same as its buttons.
 #include "ui/settings/ShortcutInput.h"
 
-#include "engine/Clock.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
@@ -140,19 +139,6 @@ void ShortcutInput::Press(const std::string& shortcut) {
     if (const std::optional<SHORTCUT_KEY> key = EnumOfName<SHORTCUT_KEY>(shortcut)) Do(*key);
 }
 
-// The key begins an attack or ends it. But it doesn't end the attack when the player presses it repeatedly, or while
-// the character is walking to the foe: then he wants to go on fighting.
-static void PressAttack(BaseScreenUI& screen) {
-    constexpr float Again = 1.5f; // seconds
-    static float pressedAt = -Again;
-    const float sinceLast = Clock::GameTime() - pressedAt; // negative after the game's clock has begun anew
-    pressedAt = Clock::GameTime();
-    PlayerControl& control = *Game().playerControl;
-    const bool isSoon = sinceLast >= 0 && sinceLast < Again;
-    if (control.AttackButtonStatus() && (isSoon || !control.CheckArrived_New())) return;
-    screen.ClickAttackButton();
-}
-
 void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     using enum SHORTCUT_KEY;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
@@ -176,7 +162,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case RIDE: return screen.ClickHorseButton();
     case AUTO: return screen.Toggle_Auto->Set(!screen.Toggle_Auto->IsOn());
     case PK: return screen.ClickPK();
-    case ATTACK: return PressAttack(screen);
+    case ATTACK: return screen.ClickAttackButton();
     case PRESET_1:
     case PRESET_2:
     case PRESET_3: return PresetUI::Choose(ToInt(shortcut) - ToInt(PRESET_1));

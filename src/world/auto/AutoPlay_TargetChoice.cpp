@@ -10,7 +10,6 @@
 #include "game/records/Hunting.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/ClanStanding.h"
-#include "game/rules/SiegeRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -231,15 +230,11 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element) {
 bool AutoPlay::MayPress(const Ref<Clickable>& object) {
     return CheckValidTarget(object) && !IsLoot(object) && !IsUnlisted(object);
 }
-static bool IsHuntable(const NPC& npc) {
-    if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
-    return !SiegeRules::IsGate(npc.Row()->iNPC_Index) || !SiegeRules::IsPassed(npc);
-}
 bool AutoPlay::MayHunt(const Ref<Clickable>& object) {
     if (!CheckValidTarget(object) || IsSpared(*object)) return false;
     if (IsLoot(object)) return IsWantedLoot(object.As<FieldItem>());
     const Ref<NPC> npc = object.As<NPC>();
-    return !npc || (!IsUnlisted(object) && IsHuntable(*npc));
+    return !npc || (!IsUnlisted(object) && AttackRules::IsOpponent(*npc, AttackWay::Hunt));
 }
 
 bool AutoPlay::WasOutOfReach(uint32_t unique) {

@@ -18,7 +18,6 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "requests/NetworkMain.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
