@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
-#include "game/rules/ClanStanding.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ClanActions.h"

@@ -21,8 +21,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/MailUIContainer.h"
 #include "ui/social/UICon_Mail.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(MailWindow, UICon,
           FIELDS(MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer, Button_Type1_AllGain,

@@ -40,8 +40,10 @@ static constexpr std::array rankingsOfTabs{Type::Power, Type::PVP, Type::Season,
 void ListItem_Rank::Arrange(Type type) {
     ShowPart(_Contetns1, type != Type::Season);
     ShowPart(_Contetns2, type == Type::Season);
+    // The older window has the same rows, but tells no rewards.
+    const bool canTell = Object().GetComponentInParent<UICon_Ranking>() != nullptr;
     const auto& rewards = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo;
-    ShowPart(_Btn_RewardButton, rewards.Contains(ToInt(type)));
+    ShowPart(_Btn_RewardButton, canTell && rewards.Contains(ToInt(type)));
 }
 void ListItem_Rank::SetWho(const std::string& name, int job, const std::string& clan) {
     for (const Ref<Text>& label : {Text_Name, Text_Name2}) label->SetText(PlayerText(name));

@@ -8,6 +8,7 @@
 #include "requests/ServerRankings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_RankRewardInfo.h"
+#include "ui/older/social/RankUIContainer.h"
 #include "ui/social/UICon_Confirm_RankingReward.h"
 #include "ui/social/UICon_Ranking.h"
 
@@ -108,4 +109,21 @@ TEST_F(RankingsTest, RewardsAreListedForTheRanksThatGetThem) {
     window.ClickMainTab(ToInt(enum_RankingType::PVP));
     window.OpenRankingReward();
     EXPECT_FALSE(IsShown(popup._ListItem_RankReward[0]));
+}
+
+TEST_F(RankingsTest, OnlyRowsOfTheNewerWindowLeadToTheRewards) {
+    std::string reward = fmt::format("1\t{}\t1\t1", ToInt(enum_RankingType::Power));
+    for (int i = 0; i < 10; ++i) reward += "\t0\t0\t0";
+    TextDataHolder::GetTextData_RankRewardInfo().ReadTextData(reward + "\n");
+    const UICon_Ranking& newer = OpenAsking<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    SP_RANKING answer;
+    answer._powerRankList[0].dwcharunique = OwnUnique;
+    Arrives(answer);
+    EXPECT_TRUE(IsShown(RowAt<ListItem_Rank>(newer._InfinitScroll, 0)->_Btn_RewardButton));
+
+    const Ref<RankUIContainer> older = Templates::Make<RankUIContainer>("RankUIContainer", canvas);
+    older->ShowRanks();
+    const ListItem_Rank& row = *older->list_ListItem_Rank[0];
+    EXPECT_TRUE(row.Object().ActiveSelf());
+    EXPECT_FALSE(IsShown(row._Btn_RewardButton));
 }
