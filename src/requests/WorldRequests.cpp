@@ -15,7 +15,6 @@
 #include "protocol/World.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "world/NPC.h"
 #include "world/PC.h"

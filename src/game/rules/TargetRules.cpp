@@ -2,7 +2,6 @@
 
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "protocol/KnownNumbers.h"

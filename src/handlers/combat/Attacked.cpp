@@ -4,7 +4,6 @@
 #include "handlers/combat/Shared.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

@@ -13,7 +13,6 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"

@@ -19,7 +19,6 @@
 #include "tables/shops/TextData_CashStorePopUp.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/chat/GmRules.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"

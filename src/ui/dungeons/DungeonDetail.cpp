@@ -10,7 +10,6 @@
 #include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
-#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "protocol/EntryPrice.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/Words.h"
 #include "protocol/enums/Social.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
 #include "ui/older/chat/ChattingUIContainer.h"

@@ -11,7 +11,6 @@
 #include "engine/ui/Toggle.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
@@ -32,9 +31,7 @@
 #include "ui/inventory/AskedPieces.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketAnswers.h"
-#include "ui/market/MarketDeals.h"
 #include "ui/market/MarketRequest.h"
-#include "ui/market/MarketRules.h"
 #include "ui/market/UICon_Exchange.h"
 
 #include <cmath>

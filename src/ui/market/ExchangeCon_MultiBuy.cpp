@@ -18,6 +18,7 @@
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_SaleList.h"
@@ -78,9 +79,7 @@ void ExchangeCon_MultiBuy::ClickBuy() {
     if (eBuy_State == enumBuy_State::End) return Close();
     if (eBuy_State == enumBuy_State::Processing) return;
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
-    List<MarketDeal> chosen;
-    for (const Sale& sale : _exchangeItemData_News) chosen.Add(sale->AsDeal());
-    MarketDeals::Buy(chosen, {this, [this] { Start(Process, Exchanging()); }});
+    Dialogs::Pay(SumPrice, enum_CostType::TotalDia, {this, [this] { Start(Process, Exchanging()); }});
 }
 void ExchangeCon_MultiBuy::ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row) {
     if (eBuy_State != enumBuy_State::Ready) return;

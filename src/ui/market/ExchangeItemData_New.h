@@ -3,7 +3,6 @@
 
 #include "engine/Standard.h"
 #include "protocol/enums/MarketActions.h"
-#include "ui/market/MarketDeals.h"
 
 class ItemLiveData_New;
 struct Trade_Item_New;
@@ -16,7 +15,6 @@ public:
     explicit ExchangeItemData_New(const Trade_MyItem_New& sale);
 
     bool IsGuarded() const { return _i32TradeType != MarketTrade::WithAll; } // the buyer needs a password
-    MarketDeal AsDeal() const;
 
     uint32_t m_ProductID = 0;
     int m_iState = MarketSale::OnSale; // a MarketSale::State

@@ -15,6 +15,7 @@
 #include "protocol/enums/Hud.h"
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
@@ -74,7 +75,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
     if (!_exchangeItemData_New) return;
     const bool isGuarded = _exchangeItemData_New->IsGuarded();
     if (isGuarded && !Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) return;
-    asked = _exchangeItemData_New->AsDeal();
+    askedPrice = _exchangeItemData_New->m_Price;
     const auto answer =
         isGuarded ? &ItemDetailCon_ExchangeCon::ConfirmTradePassExchange : &ItemDetailCon_ExchangeCon::ConfirmExchange;
     UIManager::instance->Confirm_Win_Exchange({this, answer}, _exchangeItemData_New->m_ProductID,
@@ -83,7 +84,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
                                                .Text = Words("UI.ItemDetailCon.ExchangeCon.Message"),
                                                .No = Words("UI.ConFirm.Cancel"),
                                                .Yes = Words("UI.ConFirm.Check")},
-                                              PriceLook::CostText(asked.Price, enum_CostType::TotalDia));
+                                              PriceLook::CostText(askedPrice, enum_CostType::TotalDia));
 }
 // `sale` is the one that the player was asked about. The details may show another one by the time he answers.
 void ItemDetailCon_ExchangeCon::Buy(MarketAction::What action, uint32_t sale, const std::string& password) {
@@ -97,7 +98,7 @@ void ItemDetailCon_ExchangeCon::Buy(MarketAction::What action, uint32_t sale, co
         request.Send();
         _itemDetailCon_Base->Close();
     };
-    MarketDeals::Buy({asked}, {this, buy});
+    Dialogs::Pay(askedPrice, enum_CostType::TotalDia, {this, buy});
 }
 void ItemDetailCon_ExchangeCon::ConfirmExchange(bool bConfirm, uint32_t ProductId) {
     if (bConfirm) Buy(MarketRequest::Buy, ProductId, "");

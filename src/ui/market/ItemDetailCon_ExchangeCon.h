@@ -37,6 +37,6 @@ public:
 
 private:
     void Buy(MarketAction::What action, uint32_t sale, const std::string& password);
-    MarketDeal asked; // the sale that the player was asked about last
+    uint32_t askedPrice = 0; // of the sale that the player was asked about last
     CountDown remaining;
 };

@@ -1,6 +1,5 @@
 #include "ui/older/BadgeManager.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/Notices.h"

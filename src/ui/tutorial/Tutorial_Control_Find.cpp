@@ -8,7 +8,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
-#include "game/GameMain.h"
 #include "game/Settings.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SwipeBar.h"

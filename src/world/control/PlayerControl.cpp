@@ -11,7 +11,6 @@
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/rules/AttackRules.h"
-#include "map/MapManage.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"

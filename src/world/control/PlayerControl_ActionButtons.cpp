@@ -3,7 +3,6 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
@@ -16,7 +15,6 @@
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/Gathering.h"
-#include "world/field/FieldObjectManage.h"
 
 void PlayerControl::AttackToggle_New(bool toggle) {
     _IsTile = false;

@@ -3,7 +3,6 @@
 #include "world/control/PlayerControl.h"
 
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"

@@ -6,12 +6,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "game/rules/ClanStanding.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
-#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -19,9 +17,7 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Declare, UICon,

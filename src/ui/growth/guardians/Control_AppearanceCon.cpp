@@ -16,7 +16,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/ModelView.h"
 #include "ui/growth/guardians/Control_TransformInfo_Combine.h"

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"

@@ -4,7 +4,6 @@
 #include "game/Settings.h"
 #include "game/rules/PotionRules.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 

@@ -47,7 +47,7 @@ public:
     // Asks for a number up to `limit`. The empty field shows the usual one, which counts if the player types none.
     void SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele, const std::string& title,
                            int usual, int limit);
-    // Can only be confirmed after a box has been ticked; `content` stands beside it.
+    // Shows a box that the player can tick; `content` stands beside it.
     void SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele, const std::string& title);
     // Shows the price and what the player has.
     void SetConfirm_Cost(const OlderPrice& price, Delegate_ConfirmReceive dele, const std::string& title);

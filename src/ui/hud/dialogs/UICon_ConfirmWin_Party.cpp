@@ -10,8 +10,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/PartyQuestion.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_Party, DialogWindow,
           FIELDS(Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg, Button_Type1_Confirm,

@@ -6,8 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
-#include "game/rules/PlaceEntry.h"
-#include "game/rules/SiegeRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -18,19 +16,12 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/UICon_Boss_Hp.h"
 #include "world/LifeBars.h"
-#include "world/NPC.h"
-#include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
 
 namespace {
 // A time from the define table, in seconds as CountDown::ServerNow has them; 0 if the table has none.

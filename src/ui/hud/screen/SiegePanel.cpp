@@ -2,7 +2,6 @@
 // countdown doesn't start the next stage.
 #include "ui/hud/screen/SiegePanel.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"

@@ -6,7 +6,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/Words.h"

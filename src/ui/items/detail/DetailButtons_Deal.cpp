@@ -4,7 +4,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"

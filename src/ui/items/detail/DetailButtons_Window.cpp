@@ -2,7 +2,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/UIManager.h"

@@ -14,7 +14,6 @@
 #include "game/texts/ChatLooks.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
 #include "ui/chat/UnreadChat.h"
 #include "ui/framework/UICon.h"

@@ -209,7 +209,7 @@ void AuctionEventCon::EventReload() {
     if (parent && parent->ActiveInHierarchy()) Game().networkMain->GetEventList();
 }
 void AuctionEventCon::TicketBuyButtonClick() {
-    Game().PlayUIManager_->GetCashShopInfo(OlderShopTab::Packages);
+    Game().networkMain->GetCashShopInfo(ShopRequests::ShopToOpen::Older, OlderShopTab::Packages);
 }
 void AuctionEventCon::ExplanationButtonClick() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();

@@ -13,6 +13,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
@@ -56,8 +57,7 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
         Log::Info("dicExchangeItem Error : 없는아이템..");
         return Close();
     }
-    shownSale = {.ProductID = sale->m_ProductID,
-                 .Deal = {.Item = sale->ItemID, .Count = std::max(sale->ItemCnt, 1), .Price = sale->m_Price}};
+    shownSale = {.ProductID = sale->m_ProductID, .Count = std::max(sale->ItemCnt, 1), .Price = sale->m_Price};
     Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
     ShowPart(VerticalLayoutGroup, true);
     ShowPrice();
@@ -81,7 +81,7 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
 }
 
 void ExchangeDetailUIContainer::ShowPrice() {
-    if (shownSale) PriceLook::ShowPrice(Text_TotalDia, shownSale->Deal.Price, enum_CostType::TotalDia);
+    if (shownSale) PriceLook::ShowPrice(Text_TotalDia, shownSale->Price, enum_CostType::TotalDia);
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {
@@ -97,14 +97,14 @@ void ExchangeDetailUIContainer::AskToBuy(const Sale& sale) {
     buying = sale;
     OlderDialog().SetConfirm_Cost({.Kind = CostType::Dia,
                                    .strCostT = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"),
-                                   .cost = sale.Deal.Price,
+                                   .cost = sale.Price,
                                    .strMyCoin = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"),
                                    .IsPaidLater = true},
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"));
     const auto goods = OpenMarket().dicExchangeItem.Get(sale.ProductID);
     if (const auto* item = goods ? OlderItems::RowOf(goods->ItemID) : nullptr)
-        OlderDialog().AddCostNote(OlderItems::ListOf({{item->NameInText(false, goods->ItemUp), sale.Deal.Count}}));
+        OlderDialog().AddCostNote(OlderItems::ListOf({{item->NameInText(false, goods->ItemUp), sale.Count}}));
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
@@ -121,7 +121,7 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
     const auto buy = [sale = buying.ProductID] { OpenMarket().Ask(MarketAction::Buy, sale); };
-    if (bConfirm) MarketDeals::Buy({buying.Deal}, {this, buy});
+    if (bConfirm) Dialogs::Pay(buying.Price, enum_CostType::TotalDia, {this, buy});
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
     OpenMarket().Set_Image_Selected(nullptr); // also hides this panel

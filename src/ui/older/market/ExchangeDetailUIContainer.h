@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "ui/market/MarketDeals.h"
 
 class ItemIcon;
 class ListItem_Exchange_Search;
@@ -34,7 +33,8 @@ public:
 private:
     struct Sale {
         uint32_t ProductID = 0;
-        MarketDeal Deal;
+        int Count = 1;
+        int64_t Price = 0; // for all of them together, in diamonds
     };
     std::optional<Sale> shownSale; // empty while the panel shows an item of the player
     uint64_t uUnique = 0;          // the item of the player that the panel shows, or showed last

@@ -17,7 +17,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/SliderMoveEff.h"
