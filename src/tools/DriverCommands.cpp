@@ -216,8 +216,9 @@ std::optional<std::string> Hear(Arguments words) {
 }
 
 constexpr std::pair<const char*, std::string (*)(Arguments)> commands[] = {
-    {"open", Open},      {"close", Close}, {"older", OpenOlder}, {"lesson", BeginLesson}, {"order", Order},   {"warp", Warp},  {"use", Use},
-    {"item", PressItem}, {"touch", Touch}, {"notice", Notice},   {"gather", Gather}, {"enter", Enter}};
+    {"open", Open},   {"close", Close},   {"older", OpenOlder}, {"lesson", BeginLesson},
+    {"order", Order}, {"warp", Warp},     {"use", Use},         {"item", PressItem},
+    {"touch", Touch}, {"notice", Notice}, {"gather", Gather},   {"enter", Enter}};
 const bool areKnown = [] {
     for (const auto& [name, run] : commands) Driver::AddCommand(name, run);
     Driver::AddCommand("meet", Meet);

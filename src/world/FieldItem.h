@@ -31,4 +31,3 @@ public:
     Ref<SceneObject> _bodyTr, HudCanvas;
     Ref<Image> ownerDebugImage;
 };
-

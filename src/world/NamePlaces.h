@@ -20,7 +20,7 @@ public:
 
         // --- Its name
         std::optional<Rect> Name; // over the head, together with bars below the name; none if it has no name
-        float Crown = 0; // the height of the sign over the name
+        float Crown = 0;          // the height of the sign over the name
         bool HasBars = false;
         bool IsGone = false; // the name isn't to be seen now
 

@@ -35,10 +35,10 @@ private:
     void HangOverHead();
     void FindParts();
     bool IsOwn() const;
-    bool HasBars() const;                       // at least one is shown
-    bool HasTrade() const;                      // an NPC whose role is written over the name
-    bool HasSideMark() const;                   // in a siege
-    bool Fights() const;                        // or is the player himself, who must always see where he is
+    bool HasBars() const;     // at least one is shown
+    bool HasTrade() const;    // an NPC whose role is written over the name
+    bool HasSideMark() const; // in a siege
+    bool Fights() const;      // or is the player himself, who must always see where he is
     void SetVisible(bool isThere);
     void Raise(float height);                   // to this height over Hanging::Standing
     void MoveAside(float units, float newLean); // to this Hanging::Aside and Lean
@@ -72,10 +72,10 @@ private:
     Ref<SpeechBubble> bubble;
     bool isSpeaking = false; // the bubble was shown when it was hung up last
 
-    Ref<Character> owner;                   // null for an item on the ground, and for people who only stand there
-    Ref<SceneObject> body;                  // of an NPC; null for players
-    Ref<FieldThing> figure;                 // the drawn figure of an NPC
-    float growth = 1;                       // how much StayLegible has enlarged the plate
+    Ref<Character> owner;   // null for an item on the ground, and for people who only stand there
+    Ref<SceneObject> body;  // of an NPC; null for players
+    Ref<FieldThing> figure; // the drawn figure of an NPC
+    float growth = 1;       // how much StayLegible has enlarged the plate
     bool isSeen = true;
 
     // Where it hangs. Only Raise and MoveAside move it.

@@ -38,7 +38,7 @@ public:
     int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }
 
     // --- Points for stats and skills
-    int BonusStatPoint() const { return _i32BonusStatPoint; } // not spent yet
+    int BonusStatPoint() const { return _i32BonusStatPoint; }   // not spent yet
     int BonusSkillPoint() const { return _i32BonusSkillPoint; } // not spent yet
     void SpendSkillPoints(int count); // for skills of which the server tells the remaining points only later
     int AddBonusSkillPoint() const { return _i32Add_Bonus_SkillPoint; } // gained beside those of levels
@@ -53,7 +53,7 @@ public:
     float _expPoint = 0; // the experience in this level, which comes in messages of its own
 
 private:
-    friend struct GivenStats; // tests give the character single stats
+    friend struct GivenStats;                   // tests give the character single stats
     void ReadParts(const BalanceInfo& balance); // into the stats that hold at once
     template <typename Parts, typename Part>
     static typename Parts::value_type PartOf(const Parts& parts, Part part) {

@@ -20,7 +20,7 @@ public:
     int NPCSearchRange(); // how far the search for people to talk to looks, in tiles; 0: no limit
 
     // --- What it picks up
-    bool IsChosenLoot(const _TextData_ItemInfo_New& item); // whether the player wants such items, by kind and rank
+    bool IsChosenLoot(const _TextData_ItemInfo_New& item);   // whether the player wants such items, by kind and rank
     bool ItemRange_GetCheck(const Ref<Clickable>& Clikable); // whether the item lies near enough
     int CheckAutoGetItem_RangeLimitValue();                  // how near that is, in tiles
     static int PickupRange(int choice); // the same for a value of Settings::DropItemGet_AutoGetItemRangeLimit

@@ -1,5 +1,6 @@
-// RulesCheck, at the end, has a function for each of its questions, named ...CheckOrder: the list of the steps that must
-// all say yes. Each step is a function, too, also where two of them ask for the same today, or one has nothing to ask.
+// RulesCheck, at the end, has a function for each of its questions, named ...CheckOrder: the list of the steps that
+// must all say yes. Each step is a function, too, also where two of them ask for the same today, or one has nothing to
+// ask.
 #include "game/rules/CampRulesCheck.h"
 
 #include "game/GameMain.h"

@@ -103,8 +103,8 @@ void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     FightBooks::RevengeResult(packet.iResult == 0);
 }
 
-static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos,
-                      &WorldPackets::ReceivePKCoolAppear, &WorldPackets::ReceivePKPoint, &WorldPackets::ReceiveTendency,
+static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, &WorldPackets::ReceivePKCoolAppear,
+                      &WorldPackets::ReceivePKPoint, &WorldPackets::ReceiveTendency,
                       &WorldPackets::ReceiveKillingBookList, &WorldPackets::ReceiveKillingBookMsg,
                       &WorldPackets::ReceiveRevenge>
     playerKillingMessages;

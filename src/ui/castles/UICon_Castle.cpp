@@ -27,8 +27,8 @@ using enum WORLD_CASTLE_TIME_STATE;
 COMPONENT(UICon_Castle, UICon,
           FIELDS(_MainTab, _MainTabSelect, _Text_MainTab, _OccupationWarCon, _ListItem_Castles,
                  _ListItem_MyMunpaRanking, _CastleRankingScroll, _Text_NonList, _Text_CastleName, _Text_Day,
-                 _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName,
-                 _Text_Category, _Text_ArmyChageTime, _MercenaryCon, _WorldBangPa),
+                 _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName, _Text_Category,
+                 _Text_ArmyChageTime, _MercenaryCon, _WorldBangPa),
           ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, ClickWorldBangPa, Close))
 
 // The page of the contest shows how much incense the player has, which buys more time there.

@@ -119,8 +119,7 @@ UICon_Castle::Offer UICon_Castle::OfferAtCapital() const {
                 "UI.WORLD_CASTLE.PROCLAMATION.RESET_LATER"};
     case WORLD_CTS_ARMY_JOIN_START:
         switch (Told()._iWorldCastleAccessType) {
-        case ArmyStanding::CanJoin:
-            return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", &UICon_Castle::ApplyToArmy};
+        case ArmyStanding::CanJoin: return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", &UICon_Castle::ApplyToArmy};
         case ArmyStanding::HasJoined:
             return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", nullptr, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"};
         case ArmyStanding::HasApplied:

@@ -20,7 +20,7 @@ public:
     // Called each second, whatever his settings say. It knows how long he has touched nothing and wasn't attacked, and
     // begins what follows from that: so far only this mode, if he wants it.
     void CheckAutoSaveMode();
-    void CheckSaveModeCancel_ByPK(); // called when another player has hit the player's character
+    void CheckSaveModeCancel_ByPK();         // called when another player has hit the player's character
     void SetHitAlarm();                      // the next alarm isn't delayed: its setting may have changed
     void savemodeInit(BaseScreenUI& screen); // lends parts of the main screen to the dark one
 

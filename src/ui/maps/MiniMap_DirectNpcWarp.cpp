@@ -22,8 +22,8 @@ void MiniMap_DirectNpcWarp::OnClick() {
     if (!Game().MayWarp(_i32WarpIndex) || !warp) return;
     AskedPrice price = WarpQuestion::PriceInCoins(*warp);
     price.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48");
-    UIManager::instance->ConfirmWin_Cost(
-        price, {this, OnYes([this] { Game().networkMain->UIWarp(_i32WarpIndex); })}, WarpQuestion::TitleOf(*warp));
+    UIManager::instance->ConfirmWin_Cost(price, {this, OnYes([this] { Game().networkMain->UIWarp(_i32WarpIndex); })},
+                                         WarpQuestion::TitleOf(*warp));
 }
 
 Ref<Component> MiniMap_DirectNpcWarp::Instantiate() {

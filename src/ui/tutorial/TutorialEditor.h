@@ -31,8 +31,8 @@ public:
     // The present quest is over: its run is broken off a moment later (Tutorial_Control::TutorialClearCheck).
     void EndWithQuest();
     void ExceptionTutorialCheck(int mainquest); // looks for the NPC that the quest's present step is about
-    void BreakOff();      // ends the tutorial: he has died, skips it, or enters the game again
-    void ReceiveQueset(); // the run is over: calls del_TurtorialQuest, once
+    void BreakOff();                            // ends the tutorial: he has died, skips it, or enters the game again
+    void ReceiveQueset();                       // the run is over: calls del_TurtorialQuest, once
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     const TutorialInfo* ShownStep() const; // the current step; null if none is under way
     bool CheckMove() const;                // a step is shown that dims the screen
@@ -136,7 +136,7 @@ private:
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // copies of the marks
     Ref<SceneObject> SaveButton;                          // what the frame surrounds
     Ref<SceneObject> SaveDrag;                            // what is to be dragged
-    Vector2 goal;          // the marked place in the world
+    Vector2 goal;                                         // the marked place in the world
     Ref<Button> Button_Control;
 
     GuideSpeech speech; // what will be said once the step is shown

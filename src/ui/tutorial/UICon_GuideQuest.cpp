@@ -30,8 +30,9 @@
 COMPONENT(UICon_GuideQuest, UICon,
           FIELDS(TMPText_GuideQuestTitle, Text_GuideQuestEventTimeText, Image_GuideQuest_SelectBGNPC,
                  SpriteArr_GuideQuest_BG_NPC, _infinitScroll_MainTabs, MainTab, Text_WeekType, Obj_MainTabSelected,
-                 MainTab_Badge, _infinitScroll_Mission, List_ListItem_GuideQuestMissions, Text_TotalStepReward, Image_TotalStepReward_PrograssBar, List_TextTotalStepReward,
-                 List_TotalStepReward_Badge, List_ListItemTotalStepReward),
+                 MainTab_Badge, _infinitScroll_Mission, List_ListItem_GuideQuestMissions, Text_TotalStepReward,
+                 Image_TotalStepReward_PrograssBar, List_TextTotalStepReward, List_TotalStepReward_Badge,
+                 List_ListItemTotalStepReward),
           ACTIONS(ClickMainTab, Close))
 
 namespace {

@@ -14,10 +14,10 @@ class AutoPlay : public Component {
 public:
     // --- The hunt (AutoPlay.cpp)
     static bool IsOn();
-    static bool LeavesLoot(); // the bag is so full that automatic hunting leaves things lying
-    void StartAutoPlay();     // from here; a hunt that is on begins anew
-    bool StopAutoPlay();      // every end of the hunt passes here; false when it wasn't running
-    void BeginAgain();        // on another map
+    static bool LeavesLoot();              // the bag is so full that automatic hunting leaves things lying
+    void StartAutoPlay();                  // from here; a hunt that is on begins anew
+    bool StopAutoPlay();                   // every end of the hunt passes here; false when it wasn't running
+    void BeginAgain();                     // on another map
     bool FindTarget_New(bool ClearAction); // ClearAction: first gives up what it was doing
     void PathFailed();                     // no way leads to the target
     void RemovePathFailed(uint32_t unique);

@@ -126,11 +126,11 @@ public:
     static Handlers<> Pressed;        // a touch has begun anywhere on the screen, or has ended on the field
 
     // --- What others keep here
-    Int3 requestedTile;            // the last one asked of the server, or where the server has put it since
-    float lastMoveT = 0;           // real time of the last step that the server has confirmed
-    float selectedAt = 0;          // game time since when it has its target; hunting counts from its own start
-    bool _IsTile = false;          // he goes to a tile that the player has pressed, and no hunt leads him off his way
-    Ref<NPC> ClickNpc;             // see SetClickNpc
+    Int3 requestedTile;   // the last one asked of the server, or where the server has put it since
+    float lastMoveT = 0;  // real time of the last step that the server has confirmed
+    float selectedAt = 0; // game time since when it has its target; hunting counts from its own start
+    bool _IsTile = false; // he goes to a tile that the player has pressed, and no hunt leads him off his way
+    Ref<NPC> ClickNpc;    // see SetClickNpc
     Ref<Joystick> joystick;
     bool groundTouch = true;         // touches on the ground set a destination
     Ref<SceneObject> FindTarget_Obj; // marks a place that the direction arrow points to

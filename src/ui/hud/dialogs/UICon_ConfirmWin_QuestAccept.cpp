@@ -18,9 +18,9 @@
 #include "ui/tutorial/TutorialEditor.h"
 
 COMPONENT(UICon_ConfirmWin_QuestAccept, DialogWindow,
-          FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon,
-                 Text_RewardCoin, Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, Text_RewardLater,
-                 _LockImage, AutoQuestGuage, AutoQuest_SelectedImg),
+          FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin,
+                 Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, Text_RewardLater, _LockImage,
+                 AutoQuestGuage, AutoQuest_SelectedImg),
           ACTIONS(Click_Confirm, Click_Cancel, EscapeClose))
 
 void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele) {

@@ -31,9 +31,9 @@ public:
     // Called when the server has sent the stage. untilNext: seconds until what comes next. That is the next stage, or
     // during the siege the fight of all against all.
     void SiegeIcon_Setting(uint32_t untilNext);
-    void SiegeTime_Set();   // a step of the countdown
-    void SiegeTime_Reset(); // ends it
-    void SiegeIcon_Reset(); // hides the icon
+    void SiegeTime_Set();        // a step of the countdown
+    void SiegeTime_Reset();      // ends it
+    void SiegeIcon_Reset();      // hides the icon
     void ShowSiegeHere();        // called when the character enters a map: what the screen shows of a siege there
     void SiegeIcon_FieldCheck(); // shows the icon there, if there is a siege
     void CastleState_Tab();      // for a castle's map: shows the panel in place of the icon

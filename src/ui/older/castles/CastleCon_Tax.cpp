@@ -24,11 +24,10 @@ COMPONENT(ListItem_CastleCon_Tax, Component,
 COMPONENT(CastleCon_Tax, Component,
           FIELDS(listItem_CastleCon_Taxes, Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax,
                  Text_LocalTax, Text_SinMul, Text_GongJak, Text_Asur, Text_YuenMu, Text_Reward_Win_Gold,
-                 Text_Reward_Win_Money, Text_Reward_KeepWin_Gold, Text_Reward_KeepWin_Money,
-                 CastleCon_Tax_ManageMent, Text_Munpa_Gold, Text_Munpa_Money, Text_BuildingItem_Value,
-                 Text_Level_SinMul, Text_Level_Gongjak, Text_Level_Asur, Text_Level_YuenMu, Image_Selected_Building,
-                 Text_Level_Selected, Text_EffectLevel_Currunt, Text_EffectLevel_After, Text_UpgradePrice_Gold,
-                 Text_UpgradePrice_Structure),
+                 Text_Reward_Win_Money, Text_Reward_KeepWin_Gold, Text_Reward_KeepWin_Money, CastleCon_Tax_ManageMent,
+                 Text_Munpa_Gold, Text_Munpa_Money, Text_BuildingItem_Value, Text_Level_SinMul, Text_Level_Gongjak,
+                 Text_Level_Asur, Text_Level_YuenMu, Image_Selected_Building, Text_Level_Selected,
+                 Text_EffectLevel_Currunt, Text_EffectLevel_After, Text_UpgradePrice_Gold, Text_UpgradePrice_Structure),
           ACTIONS(Open, Close, Click_ManageMent, Click_ManageMent_Item, Click_Upgrade))
 
 namespace {

@@ -30,8 +30,7 @@ COMPONENT(ListItem_CastleWarp, Component,
           FIELDS(Image_Castle_Tab, Image_MunpaMark, Text_CastleName, Text_MunpaName, Text_ProgressTime, Text_CostCoin,
                  Button_Type1_Warp30, Button_Type1_Warp31, Button_Type1_Warp32),
           ACTIONS(ClickWarp))
-COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None),
-          ACTIONS(Open, Close))
+COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None), ACTIONS(Open, Close))
 
 // Whether the rules let the player take this way, a CastleAction. They allow two ways for which the rows below have no
 // button: defenders may go inside the castle of servers, and a strong point that nobody holds can also be defended.
