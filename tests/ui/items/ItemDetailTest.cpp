@@ -196,6 +196,13 @@ TEST_F(ItemDetailTest, WhatIsLockedOrWornStays) {
     }
 }
 
+TEST_F(ItemDetailTest, APotionBecomesTheOneForItsButton) {
+    const Item potion = OwnSome(Potion, 5);
+    Open(potion);
+    UICon_Item_Detail::PressButton(potion->unique, OpenType::Inventory, RegistPotion); // the details don't show it
+    EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, Potion);
+}
+
 TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
     const Item hides = OwnSome(Hide, 250);
     Row(Hide).iItem_Weight = 2;

@@ -2,6 +2,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -83,6 +84,17 @@ public:
     State Judge(bool) override { return Row() && Row()->iItem_SetInfoID != 0 ? Usable : Hidden; }
 };
 
+// Makes the potion the one that the button for potions uses.
+class DetailButton_RegistPotion : public NamedDetailButton {
+public:
+    explicit DetailButton_RegistPotion(const Ref<ItemDetailCon_Base>& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Regist") {}
+    void Click() override {
+        if (MayClick(false)) Game().networkMain->MainPotionRegist(item_Detail->itemIcon->index);
+    }
+    State Judge(bool) override { return Carried() ? Usable : Hidden; }
+};
+
 // Says whether the player can read what the skill of a book does. A press has no effect.
 class DetailButton_SkillPreview : public NamedDetailButton {
 public:
@@ -107,6 +119,7 @@ MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_
     case ItemInfo: return std::make_unique<DetailButton_ItemInfo>(panel);
     case SkillPreview: return std::make_unique<DetailButton_SkillPreview>(panel);
     case SetOption: return std::make_unique<DetailButton_SetOption>(panel);
+    case RegistPotion: return std::make_unique<DetailButton_RegistPotion>(panel);
     default: return nullptr;
     }
 }
