@@ -18,7 +18,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -36,7 +35,7 @@ COMPONENT(UICon_Store, UICon,
                  Text_Weight, Weight_Fill, _Btn_Reset, _Btn_Deal, _InvenScroll, _Text_MainTab, _MainTabSelected,
                  _Text_InvenWeight, _Text_InvenCnt, _Image_InvenWeight, _ButtonInvenSlotAdd, _Image_AllSellLock,
                  _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel, CheckBoxTemplate,
-                 _infinitScroll_AutoShop, _Button_AutoBuy, _Button_AutoSetting, Button_BuyMany),
+                 _infinitScroll_AutoShop, _Button_AutoBuy, _Button_AutoSetting),
           ACTIONS(BuyOrSell, DealContainerInit, ClickInvenMainTab, ClickAllSellMode, ClickSlotAdd, ClickAutoBuySetting,
                   ClickAutoBuyList, SetAutoShopList, AutoBuyReset, ClickBulk))
 
@@ -74,7 +73,6 @@ void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
     BuildAutoShop();
     SetAutoBuyButton();
     SetHeader();
-    LightBuyMany();
     Game().networkMain->RequestShopAutoList();
     Game().networkMain->Tax();
     DealContainerInit();
@@ -122,7 +120,6 @@ void UICon_Store::MoneyUpdate() {
     if (IsShown(Store_ItemList)) _infinitScroll_Shop->RefreshListItem(false);
     SetCoin();
     ShowSpecialCoin();
-    LightBuyMany();
 }
 void UICon_Store::UpdateInfo(bool bReset) {
     MoneyUpdate(); // things may be money, too
@@ -177,24 +174,6 @@ void UICon_Store::ShowSpecialCoin() {
         screen->SetSpecialCoin(_iPriceIndex);
     else
         screen->SetSpecialCoin(paidIn);
-}
-
-// A press on the dead button says what is missing for the cheapest goods.
-void UICon_Store::LightBuyMany() {
-    std::string why;
-    int64_t least = 0;
-    for (const int id : Lst_ShopIndex) {
-        const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-        if (!goods) continue;
-        const std::string reason = MostToBuy(*goods).WhyNone;
-        if (reason.empty()) return SetUsable(Button_BuyMany, true);
-        const int64_t price = PriceOf(*goods, 1);
-        if (!why.empty() && price >= least) continue;
-        why = reason;
-        least = price;
-    }
-    SetWhyDead(Button_BuyMany, why);
-    SetUsable(Button_BuyMany, false);
 }
 
 void UICon_Store::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {

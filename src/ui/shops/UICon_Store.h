@@ -110,7 +110,7 @@ public:
     // --- The deal
     bool bBuy = true;
     List<DealItem> DealItemList;
-    bool IsDealAsked = false; // the last request was for the whole deal, not for a single kind of item
+    bool IsDealAsked = false; // the last purchase was the whole deal, not a single kind of goods
     List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // the rows that show it
     Ref<ScrollView> ScrollRect_Deal;
     Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Coin, Text_Weight;
@@ -140,7 +140,6 @@ public:
     Counts _Dic_AutoShopIndex, _Dic_ReadyChangeAutoShopIndex; // the saved counts, and those being edited
     Ref<InfinitScroll> _infinitScroll_AutoShop;
     Ref<Button> _Button_AutoBuy, _Button_AutoSetting;
-    Ref<Image> Button_BuyMany; // pale while he can buy nothing here
 
 protected:
     void Created() override;
@@ -152,7 +151,6 @@ private:
     void SetHeader();
     void ShowTax();
     void ShowSpecialCoin();
-    void LightBuyMany();
     void ShowGoods(int position, const Ref<ListItem_Store>& row);
     Routine OpenAgain(int npcIndex, uint32_t npcFUnique);
     void FindSpineObj(int npcIndex);

@@ -107,7 +107,6 @@ void UICon_Store::Buy(const List<DealItem>& deals, bool isDeal) {
 }
 void UICon_Store::Sell(const List<DealItem>& offered) {
     const auto send = [this](const List<ItemShopSell>& things) {
-        IsDealAsked = true;
         Game().networkMain->NpcShopSell_New(OpenNpcIndex, things);
     };
     SellToStore(offered, {.Send = send});

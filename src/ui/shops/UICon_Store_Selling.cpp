@@ -188,13 +188,10 @@ void UICon_Store::Process_SellOneItem(bool isAnySold) {
     CloseBulk();
     CopyInventory();
     if (isAnySold) {
-        if (IsDealAsked)
-            DealContainerInit();
-        else
-            RenewDeal();
+        DealContainerInit();
         UpdateInfo(false);
         UIManager::instance->Select_ListItem(nullptr);
     }
     UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
-    if (IsDealAsked || _bAllSellMode) ClickAllSellMode(false);
+    ClickAllSellMode(false);
 }
