@@ -35,16 +35,12 @@ enum class WarPhase {
     Over        // it is decided, and soon all must leave the castle
 };
 struct CastleWar {
-    // How long a declared war waits for the first fighter. The older windows call the clan there only after two
-    // minutes, so it waits longer for their users.
-    static constexpr uint32_t Patience = 20, LongPatience = 150;
     // so long after the start each clan fights for itself, if that hasn't begun before
     static constexpr uint32_t UntilAllFight = 8 * Days::Minute;
 
     // --- Its course
     WarPhase Phase = WarPhase::Peace;
     uint32_t Start = 0;            // when the fight begins; 0 in peace
-    uint32_t Waits = Patience;     // how long it waits for fighters after Start
     bool HasFighters = false;      // players of some clan have come, or will come
     bool IsFreeForAllTold = false; // players were told that each clan fights for itself until the end
     uint32_t LastMinuteEnds = 0;   // only known once that minute has begun
@@ -55,7 +51,6 @@ struct CastleWar {
     Front Reached = Front::OuterGate; // the building that the soldiers strike
     int Wave = 0;                     // which party of soldiers fights now
     uint32_t WaveAt = 0;              // when the next party comes, once the present one has fallen
-    int LevelOfFoes = 0;              // the level of the people who fight against players
 
     // --- The castle's signboard
     ClanBanner Taker{};        // the clan that has the board
@@ -96,6 +91,8 @@ struct WarClaim {
 List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel);
 // Whether the clan has declared the war that begins then, or an earlier one that is still to come.
 bool IsDeclaredFor(uint32_t start, const Siege& siege);
+// The clan that was the first to declare that war, or an earlier one.
+std::optional<WarClaim> FirstToDeclare(const GameServer& server, int channel, uint32_t start);
 // The clan whose soldiers attack, as long as no player has come: the first player's clan that has declared this war, or
 // else an invented one. One that has players as members comes first, so that they can fight with it.
 ClanBanner BesiegersAtAnnouncement(const GameServer& server, int channel, uint32_t start);
@@ -130,7 +127,6 @@ PartInWar PartInNextWar(GameServer& server, const Session& session);
 void TellThere(const GameServer& server, int channel, const auto& news) {
     for (Session* each : PeopleInCastle(server, channel)) each->Send(news);
 }
-void TellThere(const GameServer& server, int channel, NoticeLook look, const std::string& news);
 SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds = 0, const std::string& clan = "");
 SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war);
 SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war);
@@ -151,16 +147,8 @@ void TellWar(GameServer& server, Session& session, const CastleWar& war); // to 
 void FollowPowers(GameServer& server, int channel, CastleWar& war);           // runs each second (WarPowers.cpp)
 void EndWar(GameServer& server, int channel, CastleWar& war, WarDecision by); // WarEnd.cpp
 
-// --- Where all is only tried out (WarTrial.cpp)
-// makes the war that this clan has declared wait for its players
-void AwaitFighters(GameServer& server, int channel, const Siege& siege);
-// no player has come to a declared war, so friends of the clan win it
-void LeaveToFriends(GameServer& server, int channel, CastleWar& war);
-
 // --- Those whom nobody plays (WarSoldiers.cpp)
 Spot PlaceOf(Front front); // where soldiers gather
-// The level of soldiers and guards, which follows that of the strongest player in this war.
-int LevelOfFoes(GameServer& server, int channel, const CastleWar& war);
 // One second of the soldiers' attack, and of what the guards do against it. False once they have given up.
 bool AttackWithSoldiers(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence);
 

@@ -109,27 +109,20 @@ void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CH
         return JoinFaction(server, session, wanted);
     session.Send(answer);
 }
-// Lists the clans of both factions, the best first: the four known ones and six small ones.
+// Lists the clans of both factions, the best first.
 void FillClans(SP_CAMP_LAST_INFO& answer) {
-    constexpr int OfBest = 52'000, LessForEach = 9'000, OfBestSmaller = 19'000, LessForSmaller = 2'500;
+    constexpr int OfBest = 52'000, LessForEach = 9'000;
     std::map<int, int> counts; // by side: how many its list has so far
-    const auto add = [&](int side, const char* name, const char* master, int contribution) {
+    int contribution = OfBest;
+    for (const Invented::Clan& known : Invented::Clans) {
+        const int side = SideOfClan(known.Name);
         auto& clans = side == Jeongpa ? answer._stJeongpaRankerBangpas : answer._stSapaRankerBangpas;
         stCampRankerBangpaInfo& clan = clans[counts[side]++];
-        clan.strName = name;
-        clan.strMasterName = master;
+        clan.strName = known.Name;
+        clan.strMasterName = known.Master;
         clan.iContribution = contribution;
-    };
-    int contribution = OfBest;
-    for (const Invented::Clan& clan : Invented::Clans) {
-        add(SideOfClan(clan.Name), clan.Name, clan.Master, contribution);
         contribution -= LessForEach;
     }
-    static constexpr const char* smaller[] = {"매화파", "은하단", "청송회", "철권문", "백련파", "단풍회"};
-    constexpr int LastPerson = static_cast<int>(std::size(Invented::People)) - 1;
-    for (int i = 0; i < static_cast<int>(std::size(smaller)); ++i) // every other one is on the same side
-        add(i % 2 == 0 ? Jeongpa : Sapa, smaller[i], Invented::People[LastPerson - i],
-            OfBestSmaller - LessForSmaller * i);
 }
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     Hero& hero = *session.Playing->Self;

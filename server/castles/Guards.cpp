@@ -1,6 +1,6 @@
 #include "server/castles/Guards.h"
 #include "game/rules/SiegeRules.h"
-#include "server/ForTrying.h"
+#include "protocol/Limits.h"
 #include "server/Table.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
@@ -34,14 +34,14 @@ int Endurance(int npc) {
     if (IsGuard(npc)) return OfGuards;
     return npc == Soldiers ? OfSoldiers : OfBuildings;
 }
-// The NPC as a match for players of that level, worked out from the monsters that they usually hunt. Guards and the
-// like hold out much longer than these, and strike harder.
-NpcKind MatchFor(const World& world, int npc, int level) {
+// The NPC as a match for volunteers, worked out from the monsters that they usually hunt. Guards and the like hold out
+// much longer than these, and strike harder.
+NpcKind Skilled(const World& world, int npc) {
     constexpr int AsHard = 150; // percent
     NpcKind kind = world.Npcs.at(npc);
-    const NpcKind* prey = level > 0 ? world.PreyFor(level) : nullptr;
+    const NpcKind* prey = world.PreyFor(Limits::LevelOfVolunteers);
     if (!prey) return kind;
-    kind.Level = level;
+    kind.Level = Limits::LevelOfVolunteers;
     kind.Hp = prey->Hp * Endurance(npc);
     if (kind.Attack > 0) kind.Attack = prey->Attack * AsHard / 100;
     kind.Defence = prey->Defence;
@@ -57,28 +57,20 @@ NpcKind Trained(const World& world, int npc, Defender as, int level) {
     kind.Hp += gain->Int("life");
     return kind;
 }
-// The level of guards whose owner nobody plays. It looks random, but stays the same until the next war.
-int LevelUntil(uint32_t war) {
-    constexpr uint32_t Least = 7, Levels = 6;     // from 7 to 12; half of these beat soldiers without help
-    constexpr uint32_t Scatters = 2'654'435'761u; // wars come at regular times, which this factor mixes up
-    const uint32_t chance = war * Scatters >> 16; // only the upper half is mixed well
-    return static_cast<int>(Least + chance % Levels);
-}
 } // namespace
 
 int CastleDefence::LevelOf(Defender defender) const {
     if (owner) return DefenderLevel(server, *owner, castle, defender);
-    if (castle != OlderCastle::Main || ForTrying::IsWorldReady) return 1;
-    return LevelUntil(NextWar(server.Clock()));
+    return castle == OlderCastle::Main ? _TextData_CastleInfo::HighestDefender : 1;
 }
 void CastleDefence::Fortify() const {
     for (const auto& [npc, as] : Buildings) Train(npc, as);
-    field.Train(MatchFor(server.world, Soldiers, levelOfPlayers));
+    if (areSkilled) field.Train(Skilled(server.world, Soldiers));
     for (const Guard& guard : Guards) Train(guard.Npc, guard.As);
 }
 void CastleDefence::Train(int npc, Defender as) const {
-    const bool isMatch = !owner && levelOfPlayers > 0;
-    field.Train(isMatch ? MatchFor(server.world, npc, levelOfPlayers) : Trained(server.world, npc, as, LevelOf(as)));
+    if (!owner && areSkilled) return field.Train(Skilled(server.world, npc));
+    field.Train(Trained(server.world, npc, as, owner ? LevelOf(as) : 1));
 }
 void CastleDefence::PostGuards(Post post, std::optional<Spot> at, ClanBanner banner) const {
     constexpr int BehindSwordsmen = 3; // archers stand so many tiles behind the swordsmen

@@ -16,18 +16,16 @@ public:
     using Defender = _TextData_CastleInfo::Defender;
 
     // `master` is the castle's owner; null when no player leads the clan. `number` is that of the castle in the older
-    // windows. `level` is that of the players who fight there; 0 when soldiers and guards keep their usual strength.
-    CastleDefence(const GameServer& gameServer, Field& ground, Hero* master, int number, int level = 0)
-        : server(gameServer), field(ground), owner(master), castle(number), levelOfPlayers(level) {}
+    // windows. areSkilled: soldiers, and what a clan defends that nobody plays, are a match for volunteers.
+    CastleDefence(const GameServer& gameServer, Field& ground, Hero* master, int number, bool areSkilled = false)
+        : server(gameServer), field(ground), owner(master), castle(number), areSkilled(areSkilled) {}
 
     bool IsOwnerPlayed() const { return owner != nullptr; }
-    // The level to which the owner has raised a defender. If nobody plays the owner it is 1 at strong points, and at
-    // the server's castle it changes from war to war, so that nobody knows the outcome.
+    // The level to which the owner has raised a defender. If nobody plays the owner it is 1 at strong points, and the
+    // highest at the server's castle, which holds out until players attack it.
     int LevelOf(Defender defender) const;
 
-    // Gives everybody his strength: soldiers that of the players whom they fight, guards and buildings the levels to
-    // which the owner has raised them. If nobody plays the owner, guards and buildings match the players, too.
-    void Fortify() const;
+    void Fortify() const; // gives soldiers, guards and buildings their strength
     // Brings the guards of a post to life, at the given place or else where they usually stand. They fight for the clan
     // with that banner; None: for whoever defends the castle.
     void PostGuards(Post post, std::optional<Spot> at = {}, ClanBanner banner = ClanBanner::None) const;
@@ -49,7 +47,7 @@ private:
     Field& field;
     Hero* owner;
     int castle; // numbered as in the older windows
-    int levelOfPlayers;
+    bool areSkilled;
 };
 void TakeGuardsAway(Field& field); // all guards of a battle that is over
 

@@ -34,7 +34,7 @@ int Declare(GameServer& server, Session& session, const CP_CastleProcess& reques
     siege.DeclaredAt = server.Clock();
     siege.Paid = paid;
     AnnounceWar(server, session);
-    TryOutClaims(server, session.Channel);
+    PrepareTrial(server, session.Channel);
     return SUCCESS;
 }
 int HandOut(GameServer& server, Session& session, const CP_CastleProcess& request) {

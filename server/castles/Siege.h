@@ -62,12 +62,7 @@ struct SiegeTimes {
 };
 SiegeTimes TimesOf(const Siege& siege);
 uint32_t NextDefence(const Siege& siege, uint32_t clock); // when the clan's castle is attacked next
-// The next war on a server of the list.
-struct ComingWar {
-    uint32_t Start;
-    bool WaitsForDefenders; // it should have begun at Start, but nobody has come yet to defend the castle
-};
-ComingWar NextWarOn(GameServer& server, int channel);
+uint32_t NextWarOn(GameServer& server, int channel); // when the next war begins on a server of the list
 // until the next war in which he could fight or look on; 0 while one goes on, or when it only waits for defenders
 uint32_t SecondsToWar(GameServer& server, Hero& hero);
 

@@ -48,18 +48,7 @@ ArmyService& ServiceFor(Hero& hero, int castle) {
 }
 
 namespace {
-int PeopleOf(ClanBanner clan) { // how many volunteers an invented army has: 14, 17 or 20
-    constexpr int Least = 14, Sizes = 3, Between = 3;
-    return Least + static_cast<int>(NumberOf(clan) % Sizes) * Between;
-}
-// What a soldier has done in a battle: most did a little, a few much. It is worked out from the numbers, so it is the
-// same each time somebody looks.
-int ContributionOf(uint32_t soldier, uint32_t battle) {
-    constexpr uint32_t Least = 90, Most = 1700, All = 0x3FF;
-    constexpr uint32_t Scatters = 2'654'435'761u, ScattersBattles = 40'503u; // mix up numbers that follow each other
-    const uint32_t part = (soldier * Scatters + battle * ScattersBattles) >> 16 & All;
-    return static_cast<int>(Least + part * part / All * (Most - Least) / All);
-}
+constexpr int Hired = 17; // the invented volunteers of each army
 
 // The invented people who can join an army, by their numbers.
 constexpr uint32_t FirstSoldier = 9100;
@@ -80,19 +69,20 @@ Soldier SoldierOf(uint32_t unique) {
     return {static_cast<int>(Highest - i * Scatters % Levels), Invented::JobOf(static_cast<int>(person)),
             Invented::People[person]};
 }
-// `battle` is when it has begun; 0 while it is ahead.
 template <typename Slots>
-void AddPeople(Slots& slots, const std::set<uint32_t>& people, uint32_t battle = 0, int reward = 0) {
-    int64_t place = 0;
+void AddPeople(Slots& slots, const std::set<uint32_t>& people, bool haveFought = false, int reward = 0) {
+    constexpr int OfFirst = 1700, LessForEach = 90; // what they have done
+    int place = 0;
     for (const uint32_t unique : people) {
-        MercenaryList& who = slots[place++];
+        MercenaryList& who = slots[place];
         const Soldier soldier = SoldierOf(unique);
         who.uUnique = unique;
         who.iLevel = soldier.Level;
         who.Job = soldier.Job;
         who.strName = soldier.Name;
-        who.iContribution = battle == 0 ? 0 : ContributionOf(unique, battle);
+        who.iContribution = haveFought ? OfFirst - LessForEach * place : 0;
         who.iRewardCoin = reward;
+        ++place;
     }
 }
 template <typename Slots>
@@ -120,10 +110,8 @@ bool ShowArmyOfServer(GameServer& server, Hero& hero, SP_MercenaryList& army) {
 bool ShowArmyOfHirers(GameServer& server, Hero& hero, int castle, SP_MercenaryList& army) {
     const ClanBanner clan = HiredBy(server, hero, castle);
     if (clan == ClanBanner::None || hero.LeadsClan()) return false;
-    const int people = PeopleOf(clan);
-    const uint32_t start = ServiceFor(hero, castle).Battle;
-    army.iBounty_Coin = Volunteer::Pay * (people + 1);
-    AddPeople(army.m_MercenaryList, People(people), server.Clock() < start ? 0 : start);
+    army.iBounty_Coin = Volunteer::Pay * (Hired + 1);
+    AddPeople(army.m_MercenaryList, People(Hired), server.Clock() >= ServiceFor(hero, castle).Battle);
     AddOwn(army.m_MercenaryList, hero, DeedsAt(hero, castle));
     return true;
 }
@@ -167,7 +155,7 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     for (const int castle : WithArmies)
         for (const ClanBanner clan : ClansWithArmies(server, hero, castle)) {
             const ArmyPart part = PartIn(server, hero, castle, clan);
-            const int people = PeopleOf(clan) + (part == ArmyPart::Fights ? 1 : 0);
+            const int people = Hired + (part == ArmyPart::Fights ? 1 : 0);
             if (castle == OlderCastle::Main || castle == looked || part != ArmyPart::None)
                 armies.Add({.iCastleID = castle,
                             .uMunpaUnique = NumberOf(clan),
@@ -197,10 +185,9 @@ void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardL
     answer.iCastleID = request.iCastleID;
     if (!HasArmies(request.iCastleID)) return session.Send(answer);
     if (const Volunteer volunteer(server, hero, request.iCastleID); volunteer.IsIn()) {
-        const int people = PeopleOf(volunteer.Service.Clan);
-        answer.iBounty_Coin = Volunteer::Pay * (people + 1);
+        answer.iBounty_Coin = Volunteer::Pay * (Hired + 1);
         answer.iMyReard = volunteer.Service.IsPaid ? 0 : 1;
-        AddPeople(answer.m_MercenaryRewardList, People(people), volunteer.Service.Battle, Volunteer::Pay);
+        AddPeople(answer.m_MercenaryRewardList, People(Hired), true, Volunteer::Pay);
         AddOwn(answer.m_MercenaryRewardList, hero, DeedsAt(hero, request.iCastleID), Volunteer::Pay);
     }
     session.Send(answer);

@@ -1,15 +1,11 @@
 // Players who lead no clan can fight for one of two other clans. Ten seconds after their application they are taken in,
 // and a battle begins every half hour. The war for the castle also takes in players who apply in its first minutes.
 // After the battle their pay waits to be fetched. Then they can apply again after a while.
-//
-// Where all is only tried out (ForTrying::IsWorldReady) nobody waits for a battle: a volunteer can go to the castle as
-// soon as he is taken in, and a minute after his application the battle counts as over.
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleNumbers.h"
 #include "server/Days.h"
 #include "server/Feature.h"
-#include "server/ForTrying.h"
 #include "server/castles/Armies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
@@ -27,7 +23,7 @@ uint32_t LastUsualApplication(uint32_t battle) {
     return battle - WaitForWar - TimeToAdmit - 1;
 }
 bool TakesPlace(GameServer& server, const Hero& hero, int castle, uint32_t battle) {
-    if (castle != OlderCastle::Main || ForTrying::IsWorldReady) return true;
+    if (castle != OlderCastle::Main) return true;
     return WarWithRoom(server, hero.Channel) == battle || BeginsByItself(server, hero.Channel, battle);
 }
 // The battle for which an application counts that comes now; 0 when it isn't fought. The war for the castle also takes
@@ -52,9 +48,7 @@ std::array<ClanBanner, 2> ClansWithArmies(const GameServer& server, const Hero& 
 Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
     : Service(ServiceFor(hero, castle)), server(server), hero(hero), castle(castle) {}
 Volunteer::Step Volunteer::Now() const {
-    // From one application to the next, also when he was paid sooner. Where all is only tried out that is so after a
-    // minute, and nobody shall earn his coins by applying.
-    constexpr uint32_t Least = 6 * Minute;
+    constexpr uint32_t Least = 6 * Minute; // from one application to the next, also when he was paid sooner
     const uint32_t now = server.Clock();
     if (Service.Clan == ClanBanner::None) return Step::None;
     if (Service.IsPaid) return now < Service.AppliedAt + Least ? Step::Paid : Step::None;
@@ -64,8 +58,6 @@ Volunteer::Step Volunteer::Now() const {
 }
 Volunteer::Times Volunteer::When() const {
     const uint32_t start = Service.Battle;
-    // where all is only tried out he is called at once, and the battle counts as over when it should begin
-    if (ForTrying::IsWorldReady) return {.Closes = Service.AdmittedAt, .Start = start, .End = start};
     return {.Closes = start - WaitForWar,
             .Start = start,
             .End = start + (castle == OlderCastle::Main ? WarLasts : StrongPoints::Length)};
@@ -93,10 +85,7 @@ int Volunteer::Apply(ClanBanner clan) {
     if (hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (hero.LeadsClan() || !IsFree()) return ENUM_ALL_ERROR_FAILED;
     const bool isLate = now > LastUsualApplication(battle); // then he is taken in at once
-    Service = {.Clan = clan,
-               .AppliedAt = now,
-               .AdmittedAt = isLate ? now : now + TimeToAdmit,
-               .Battle = ForTrying::IsWorldReady ? now + Minute : battle};
+    Service = {.Clan = clan, .AppliedAt = now, .AdmittedAt = isLate ? now : now + TimeToAdmit, .Battle = battle};
     hero.Of<WarDeeds>().At.erase(castle);
     return SUCCESS;
 }
@@ -149,13 +138,11 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
     const Volunteer volunteer(server, hero, castle);
     const uint32_t now = server.Clock();
     const Volunteer::Times times = volunteer.When();
-    // where all is only tried out there is no battle to announce, and he can leave the army until it counts as over
-    const uint32_t recruitsUntil = ForTrying::IsWorldReady ? times.Start : times.Closes;
     switch (volunteer.Now()) {
     case Step::Applied:
     case Step::Admitted:
     case Step::Called:
-        if (now < recruitsUntil) return SiegePhase{MercenaryRecruit, recruitsUntil};
+        if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes};
         return now < times.Start ? SiegePhase{WarWait, times.Start} : SiegePhase{War, times.End};
     case Step::Over:
     case Step::Paid:
@@ -174,7 +161,7 @@ uint32_t LastApplication(int castle, uint32_t battle) {
 }
 uint32_t WarWithRoom(GameServer& server, int channel) {
     const uint32_t end = WarEndsAt(server, channel), now = server.Clock();
-    if (end == 0 || ForTrying::IsWorldReady) return 0;
+    if (end == 0) return 0;
     const uint32_t start = end - WarLasts;
     // this war began late, for its owner; volunteers only fight in those of each half hour
     if (NextWar(start - 1) != start) return 0;

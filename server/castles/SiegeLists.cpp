@@ -175,8 +175,6 @@ void AnswerChallengers(GameServer& server, Session& session, const CP_CastleChal
     LookAtArmies(server, hero, castle);
     if (castle == OlderCastle::OfServers) return Castles::TellArmiesAsChallengers(server, session);
     if (StrongPoints::Has(castle)) return StrongPoints::TellChallengers(server, session, castle);
-    // clients with these windows call him to his war later
-    if (hero.LeadsClan() && hero.Of<Siege>().Wants()) WaitForOlderWay(server, session);
     TellChallengers(server, session, castle);
 }
 

@@ -103,15 +103,13 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     const Siege& siege = SiegeOf(server, hero);
     if (siege.IsNone()) return PhaseForOthers(server, hero);
     const bool isForHim = siege.Holds() || IsDeclaredFor(WarOn(server, hero.Channel).Start, siege);
-    // while a war only waits for players, the other phases lead them there
-    const bool isInOwnWar = isForHim && IsWarPlayed(server, hero.Channel);
-    if (isInOwnWar) return {War, WarEndsAt(server, hero.Channel)};
+    if (isForHim && IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
 
     const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
     if (now < chosen) return {ChallengeRequest, chosen};
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
     return siege.Holds() ? PhaseAfterPeace(NextDefence(siege, now), WarLasts, now, TimeToRecruit())
-                         : PhaseTowards(ToldStartOf(siege), WarLasts, now);
+                         : PhaseTowards(TimesOf(siege).Start, WarLasts, now);
 }
 
 namespace {

@@ -5,7 +5,6 @@
 #include "server/ForTrying.h"
 #include "server/castles/Allies.h"
 #include "server/castles/CastleWar.h"
-#include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -22,7 +21,7 @@ struct Wars {
 };
 CastleDefence DefenceIn(GameServer& server, int channel, const CastleWar& war) {
     Field& field = server.FieldOn(channel, CastleMap);
-    return {server, field, PlayedOwner(server, channel), OlderCastle::Main, war.LevelOfFoes};
+    return {server, field, PlayedOwner(server, channel), OlderCastle::Main, war.Besiegers != ClanBanner::None};
 }
 
 void Announce(const GameServer& server, int channel, Siege_State event) {
@@ -92,25 +91,15 @@ void CallToWar(GameServer& server, int channel, CastleWar& war) {
 void Begin(GameServer& server, int channel, CastleWar& war) {
     Field& field = server.FieldOn(channel, CastleMap);
     field.Wage(Field::War::OfSides);
-    war.LevelOfFoes = LevelOfFoes(server, channel, war);
     const CastleDefence defence = DefenceIn(server, channel, war);
     defence.Fortify();
     constexpr Spot WhereSoldiersCome{27, 61}; // beside one gate
     defence.PostGuards(Post::AtGate,
                        war.Besiegers != ClanBanner::None ? std::optional(WhereSoldiersCome) : std::nullopt);
     defence.PostGuards(Post::Within);
-    Hero* owner = PlayedOwner(server, channel);
-    if (const int allies = owner ? Allies::Come(server, field, *owner) : 0)
-        TellThere(server, channel, NoticeLook::Banner, fmt::format("동맹 문파 {}곳이 싸우러 왔습니다!", allies));
+    if (Hero* owner = PlayedOwner(server, channel)) Allies::Come(server, field, *owner);
     for (Session* each : PeopleInCastle(server, channel)) TellCountdown(server, *each, war);
     TellThere(server, channel, HowItStands(server, war));
-}
-// Members and volunteers can come late. Soldiers and guards then match the strongest of them.
-void MatchWhoComes(GameServer& server, int channel, CastleWar& war) {
-    const int level = LevelOfFoes(server, channel, war);
-    if (level <= war.LevelOfFoes) return;
-    war.LevelOfFoes = level;
-    DefenceIn(server, channel, war).Fortify();
 }
 // Follows what has fallen. The inner gate gives way when all sacred objects have been felled.
 void FollowFalls(GameServer& server, int channel, CastleWar& war) {
@@ -136,13 +125,16 @@ void FollowState(GameServer& server, int channel, CastleWar& war) {
 
 // In peace: what brings about the next war.
 void AwaitWar(GameServer& server, int channel, CastleWar& war) {
-    const List<WarClaim> claims = ClaimsOnCastle(server, channel);
-    const auto wantsIt = [](const WarClaim& claim) { return claim.What->Wants(); };
-    if (ForTrying::IsWorldReady && std::ranges::any_of(claims, wantsIt)) return TryOutClaims(server, channel);
     // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
-    for (const WarClaim& claim : claims)
-        if (wantsIt(claim) && TimesOf(*claim.What).Start <= server.Clock()) claim.What->DeclaredAt = server.Clock();
-    CallToWar(server, channel, war);
+    for (const WarClaim& claim : ClaimsOnCastle(server, channel))
+        if (claim.What->Wants() && TimesOf(*claim.What).Start <= server.Clock()) claim.What->DeclaredAt = server.Clock();
+    PrepareTrial(server, channel);
+    if (war.IsPeace()) CallToWar(server, channel, war);
+}
+// No player has come to a war that is only tried out, so friends win it for the clan.
+void LeaveToFriends(GameServer& server, int channel, CastleWar& war) {
+    if (const auto first = FirstToDeclare(server, channel, war.Start)) first->What->Win();
+    CloseWar(server, channel, war);
 }
 // How the war is decided; none while it goes on. Once the board is broken, whoever has it at the end of the last minute
 // wins.
@@ -163,7 +155,6 @@ void FollowFight(GameServer& server, int channel, CastleWar& war) {
         field.Raise(SignBoard, war.Taker);
     }
     FollowFalls(server, channel, war);
-    MatchWhoComes(server, channel, war);
     if (war.Besiegers != ClanBanner::None) {
         const bool fightOn = AttackWithSoldiers(server, channel, war, DefenceIn(server, channel, war));
         if (!fightOn) return EndWar(server, channel, war, WarDecision::Soldiers);
@@ -183,7 +174,8 @@ void StepWar(GameServer& server, int channel) {
         return CloseWar(server, channel, war);
     }
     if (now < war.Start) return;
-    if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, channel, war);
+    constexpr uint32_t Patience = 20;
+    if (!war.HasFighters && now >= war.Start + Patience) return LeaveToFriends(server, channel, war);
     if (war.Phase == WarPhase::Announced) {
         war.Phase = WarPhase::AtGates;
         Begin(server, channel, war);
@@ -260,6 +252,14 @@ void CloseWar(GameServer& server, int channel, CastleWar& war) {
     field.TakeFallen();
     war = {};
 }
+void PrepareTrial(GameServer& server, int channel) {
+    constexpr uint32_t Any = std::numeric_limits<uint32_t>::max();
+    CastleWar& war = WarOn(server, channel);
+    const auto first = FirstToDeclare(server, channel, Any);
+    if (!ForTrying::IsWorldReady || !war.IsPeace() || !first) return;
+    PrepareWar(server, channel, war, TimesOf(*first->What).Start);
+    war.HasFighters = PlayedOwner(server, channel) != nullptr; // there is somebody to defend it
+}
 uint32_t NoticeOfWar() {
     return ForTrying::IsWorldReady ? Minute : SiegeHours::NoticeOfWar;
 }
@@ -270,9 +270,6 @@ uint32_t WarEndsAt(GameServer& server, int channel) {
 bool IsWarFought(GameServer& server, int channel) {
     const CastleWar& war = WarOn(server, channel);
     return war.IsOn() && war.Start <= server.Clock();
-}
-bool IsWarPlayed(GameServer& server, int channel) {
-    return IsWarFought(server, channel) && WarOn(server, channel).HasFighters;
 }
 
 } // namespace Server

@@ -7,8 +7,7 @@
 // A war begins every half hour. Soldiers of the clan that attacks fight against the owner's guards. Players who are
 // members of these clans can come to it, and everybody is told who has won. If no other player wants a player's
 // castle, it is attacked once a day by its former lords. Where all is only tried out (ForTrying::IsWorldReady), a
-// declared war begins at once and waits for players (CastleWar::Patience); if nobody comes, friends win it for the
-// clan.
+// declared war begins at once, and if nobody comes, friends win it for the clan.
 #pragma once
 
 #include "protocol/PackedDetails.h"
@@ -69,8 +68,6 @@ uint32_t NoticeOfWar(); // so long before they begin, the wars of each half hour
 bool BeginsByItself(const GameServer& server, int channel, uint32_t start);
 uint32_t WarEndsAt(GameServer& server, int channel); // 0 when there is no war, or when it is decided
 bool IsWarFought(GameServer& server, int channel);   // the war has begun and isn't decided
-// the same, and players fight in it or will come; where all is only tried out, a war first waits for them
-bool IsWarPlayed(GameServer& server, int channel);
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since);
 void HideWar(Session& session); // the client no longer shows the war, because he goes where it isn't fought
 // Tells other clans that want or hold the castle that the player's clan has declared war.
@@ -89,15 +86,7 @@ void ReviveInCastle(GameServer& server, Session& session);
 // Whether he signs in on the castle's map after the war is over in which he fought.
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero);
 
-// --- Where all is only tried out (WarTrial.cpp)
-SiegeTimes TimesInTrial(const Siege& siege);
-// When the declared war begins, as its clan is told. That is only later than TimesOf says where all is tried out, since
-// the war waits for players there.
-uint32_t ToldStartOf(const Siege& siege);
-// These two do nothing elsewhere.
-// Lets a declared war be fought if other clans of players want or hold the castle. Else friends win it at its time.
-void TryOutClaims(GameServer& server, int channel);
-// makes a declared war wait longer, for masters who use the older windows
-void WaitForOlderWay(GameServer& server, const Session& session);
+// Where all is only tried out, this prepares the war that was declared first. Elsewhere it does nothing.
+void PrepareTrial(GameServer& server, int channel);
 
 } // namespace Server

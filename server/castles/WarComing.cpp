@@ -1,7 +1,6 @@
 // Declaring a war for the castle, coming to it and leaving it.
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
-#include "server/ForTrying.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
@@ -18,8 +17,7 @@ bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
         isHeld |= claim.What->Holds();
         isWanted |= IsDeclaredFor(start, *claim.What);
     }
-    // where all is only tried out, declared wars come at once and not at the half hour
-    return !isHeld || (isWanted && !ForTrying::IsWorldReady);
+    return !isHeld || isWanted;
 }
 void AnnounceWar(GameServer& server, Session& session) {
     for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel))
@@ -77,16 +75,13 @@ static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
 // Why somebody comes: to defend his clan's castle, to fight the war that his clan has declared, or to help another
 // clan.
 enum class Cause { OwnCastle, OwnClaim, Others };
-// When the war begins that he begins by coming in peace; none when he can't begin one now.
+// When the war begins that he begins by coming in peace: only the owner does, shortly before he has to defend his
+// castle. None when he can't begin one now.
 static std::optional<uint32_t> StartOfNewWar(uint32_t now, const Siege& siege, Cause cause) {
     constexpr uint32_t ToPrepare = 10;
-    const uint32_t soon = now + ToPrepare;
-    if (cause == Cause::OwnCastle) { // shortly before the time at which he has to defend it
-        const uint32_t defence = NextDefence(siege, now);
-        return defence > now + NoticeOfWar() ? std::nullopt : std::optional(std::max(soon, defence));
-    }
-    if (!ForTrying::IsWorldReady) return std::nullopt; // wars of each half hour begin without him
-    return cause == Cause::OwnClaim ? TimesOf(siege).Start : soon;
+    const uint32_t defence = NextDefence(siege, now);
+    if (cause != Cause::OwnCastle || defence > now + NoticeOfWar()) return std::nullopt;
+    return std::max(now + ToPrepare, defence);
 }
 // When the war begins, or has begun, to which he comes. None when it isn't time for his war.
 static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWar& war, const Siege& siege,

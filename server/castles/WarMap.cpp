@@ -42,14 +42,11 @@ void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPea
 }
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     Hero& hero = *session.Playing->Self;
-    const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session.Channel);
     const int atCastle = IsInCastle(session) ? FighterOfThisWar(war, hero).Side : SideOf(server, hero);
     const int point = PointInstead(server, session, atCastle);
     const int side = point != 0 ? StrongPoints::SideAt(server, hero, point) : atCastle;
     const bool attacks = side == WarFighter::Attacks;
-    // the map is opened on the way to the war, so the war that his clan has declared waits for him from now on
-    if (attacks && point == 0 && siege.Wants()) AwaitFighters(server, session.Channel, siege);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
     answer.ui32CastleGate = attacks ? answer.Attacks : side == WarFighter::Defends ? answer.Defends : answer.LooksOn;

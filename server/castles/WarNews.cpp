@@ -27,9 +27,6 @@ struct ToldOwner {
 };
 } // namespace
 
-void TellThere(const GameServer& server, int channel, NoticeLook look, const std::string& news) {
-    for (Session* each : PeopleInCastle(server, channel)) TellOne(*each, look, news);
-}
 SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds, const std::string& clan) {
     SP_CASTLE_UICON news;
     news.iCastleType = static_cast<int>(stage);

@@ -1,6 +1,5 @@
 // Who fights on which side of a war for the castle, and for which clan.
 #include "server/ForTrying.h"
-#include "server/castles/Allies.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
@@ -37,16 +36,17 @@ ClanBanner ClanInWar(GameServer& server, Hero& hero) {
     return LoyaltyOf(server, hero).To;
 }
 bool IsDeclaredFor(uint32_t start, const Siege& siege) {
-    // where all is only tried out, whoever wants the castle fights in the next war
-    return siege.Wants() && (ForTrying::IsWorldReady || TimesOf(siege).Start <= start);
+    return siege.Wants() && TimesOf(siege).Start <= start;
+}
+std::optional<WarClaim> FirstToDeclare(const GameServer& server, int channel, uint32_t start) {
+    std::optional<WarClaim> first;
+    for (const WarClaim& claim : ClaimsOnCastle(server, channel))
+        if (IsDeclaredFor(start, *claim.What) && (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
+            first = claim;
+    return first;
 }
 ClanBanner BesiegersAtAnnouncement(const GameServer& server, int channel, uint32_t start) {
-    const WarClaim* first = nullptr;
-    const List<WarClaim> claims = ClaimsOnCastle(server, channel);
-    for (const WarClaim& claim : claims)
-        if (IsDeclaredFor(start, *claim.What) && (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
-            first = &claim;
-    if (first) return first->Of->Banner();
+    if (const auto first = FirstToDeclare(server, channel, start)) return first->Of->Banner();
     const auto assailants = AssailantsOn(server, channel);
     for (const Session* each : server.Players())
         if (const ClanBanner clan = BannerOf(*each->Playing->Self);
@@ -138,7 +138,7 @@ PartInWar PartInNextWar(GameServer& server, const Session& session) {
     if (const auto service = TimesOfService(server, hero, OlderCastle::Main))
         return in(PartInWar::Awaits, service->Start);
     // his clan holds the castle, or is an invented one that fights in each war
-    if (hasSide) return in(PartInWar::IsMember, NextWarOn(server, session.Channel).Start);
+    if (hasSide) return in(PartInWar::IsMember, NextWarOn(server, session.Channel));
     return WarForVolunteer(server, session);
 }
 

@@ -10,14 +10,6 @@ namespace Server {
 
 using SiegeRules::SignBoard, SiegeRules::InnerGate;
 
-int LevelOfFoes(GameServer& server, int channel, const CastleWar& war) {
-    if (war.Besiegers == ClanBanner::None) return 0; // only players attack
-    int highest = 0;
-    for (const Session* each : server.Players())
-        if (each->Channel == channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)
-            highest = std::max(highest, each->Playing->Self->Level);
-    return highest;
-}
 // Where the soldiers gather. They come to the south gate first, and go on when the way is free.
 Spot PlaceOf(Front front) {
     switch (front) {

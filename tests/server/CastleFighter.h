@@ -21,9 +21,8 @@ public:
     static constexpr int MainCastle = OlderCastle::Main;
     static constexpr int FirstPoint = 2, LastPoint = 3; // the strong points
     // Milliseconds after a clan has declared war where all can be tried at once (StandIn::SetTrial): when its war
-    // begins, and when its master can raise an army for the defence. If he isn't at the castle, his friends win the war
-    // at once.
-    static constexpr int UntilWarMs = 12'000, UntilRecruitingMs = 13'000;
+    // begins, and when friends have won it because nobody has come. Then its master can raise an army for the defence.
+    static constexpr int UntilWarMs = 12'000, UntilWonMs = 32'000;
     static constexpr int WarMs = static_cast<int>(Server::WarLasts) * 1000; // how long a war lasts
     static constexpr uint32_t BetweenWars = 1800; // seconds from one war to the next, when they begin by themselves
     // The coins that each fighter of an army gets, whatever his level is.

@@ -18,7 +18,7 @@ TEST_F(MasterTest, PaysForHisSiegesWithTheClansMoney) {
     EXPECT_EQ(int(master.All<SP_Munpa_Storage>().Last().uMunpaDia), Rubies - PaidRubies / 10);
     EXPECT_EQ(master.Declare(Castle, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
     ASSERT_EQ(master.Declare(), SUCCESS);
-    server.Pass(CastleFighter::UntilRecruitingMs);
+    server.Pass(CastleFighter::UntilWonMs);
     const int64_t before = coins();
     ASSERT_EQ(master.RaiseArmy(Bounty), SUCCESS);
     EXPECT_EQ(coins(), before - Bounty);
@@ -31,7 +31,7 @@ TEST_F(MasterTest, PaysForHisSiegesWithTheClansMoney) {
 TEST_F(MasterTest, GetsWhatADefendedCastleBringsItsClan) {
     constexpr int UntilDefendedMs = 63 * MinuteMs;
     ASSERT_EQ(master.Declare(), SUCCESS);
-    server.Pass(CastleFighter::UntilRecruitingMs);
+    server.Pass(CastleFighter::UntilWonMs);
     struct Gains {
         int Defences = 0;
         int64_t Gold = 0, GoldOfEach = 0;
@@ -67,7 +67,7 @@ protected:
     void SetUp() override {
         server.SetTrial(); // a war begins seconds after its declaration, and friends win it
         ASSERT_EQ(master.Declare(), SUCCESS);
-        server.Pass(CastleFighter::UntilWarMs);
+        server.Pass(CastleFighter::UntilWonMs);
     }
 };
 
@@ -91,7 +91,6 @@ TEST_F(SharedSiegeTest, TheArmyStaysTheClansWhenAnotherOneLeadsIt) {
         player.Settle();
         return static_cast<int>(player.All<SP_Munpa_Storage>().Last().uMunpaDia);
     };
-    server.Pass(CastleFighter::UntilRecruitingMs - CastleFighter::UntilWarMs);
     ASSERT_EQ(master.RaiseArmy(0, Bounty), SUCCESS);
     const int left = rubies(master);
     member.Send(CP_MercenaryList{.iCastleID = CastleFighter::MainCastle});

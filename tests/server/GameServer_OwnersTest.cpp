@@ -23,7 +23,7 @@ TEST_F(OwnersTest, RaiseThoseWhoDefendTheirCastle) {
     constexpr int Price = 500'000;
     const int64_t before = ClanCoins();
     EXPECT_EQ(master.RaiseDefender(Gate), CastleRefusal::NotHeld);
-    server.Pass(CastleFighter::UntilWarMs);
+    server.Pass(CastleFighter::UntilWonMs);
     EXPECT_EQ(member.RaiseDefender(Gate), ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     EXPECT_NE(master.RaiseDefender(EastTower), SUCCESS) << "it stands elsewhere";
     EXPECT_EQ(ClanCoins(), before) << "refusals cost nothing";
@@ -36,7 +36,7 @@ TEST_F(OwnersTest, RaiseThoseWhoDefendTheirCastle) {
 
 TEST_F(OwnersTest, ChooseWhoFightsForThem) {
     constexpr int VolunteersComeMs = 7000, Bounty = 1000; // Bounty: coins
-    server.Pass(CastleFighter::UntilRecruitingMs);
+    server.Pass(CastleFighter::UntilWonMs);
     ASSERT_EQ(master.RaiseArmy(Bounty), SUCCESS);
     server.Pass(VolunteersComeMs);
     master.Send(CP_Mercenary_RequestList{.iCastleID = CastleFighter::MainCastle});
@@ -57,14 +57,13 @@ TEST_F(OwnersTest, ChooseWhoFightsForThem) {
 using ArmyLeaderTest = PlayerTestOf<CastleFighter>;
 
 TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
-    constexpr int UntilAdmittedMs = 11'000, Bounty = 1000;
-    server.SetTrial(); // both battles are over within a minute
+    constexpr int Bounty = 1000;
     player.Order(Wanderer::Level, Limits::LevelOfVolunteers);
     ASSERT_EQ(player.ApplyTo(player.ArmyOf(CastleFighter::Defends)), SUCCESS);
-    server.Pass(UntilAdmittedMs);
+    player.AwaitWar();
     ASSERT_NE(player.FoundClan(), 0u);
-    ASSERT_EQ(player.Declare(), SUCCESS);
-    server.Pass(CastleFighter::UntilRecruitingMs);
+    ASSERT_EQ(player.Declare(), SUCCESS) << "the next war";
+    server.Pass(CastleFighter::UntilWarMs);
     const auto bounty = [&] {
         player.Send(CP_MercenaryList{.iCastleID = CastleFighter::MainCastle});
         const auto army = player.Await<SP_MercenaryList>();
@@ -75,7 +74,7 @@ TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
     EXPECT_EQ(bounty(), Bounty);
     player.Settle();
     const int64_t before = player.KnownCoins();
-    server.Pass(MinuteMs);
+    server.Pass(CastleFighter::WarMs);
     player.Settle();
     EXPECT_EQ(player.KnownCoins(), before + CastleFighter::PayOfWinner);
 }

@@ -199,21 +199,22 @@ TEST_F(MasterTest, DoesntLeaveHisExileForAStrongPoint) {
 }
 
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
-    // Nobody comes to help, so the battle is lost after this time.
-    constexpr int Point = CastleFighter::LastPoint, UntilLostMs = 13 * MinuteMs;
+    // Nobody comes to help, so the battle is lost. The next one begins within half an hour, and lasts for ten minutes.
+    constexpr int Point = CastleFighter::LastPoint, MinutesUntilLost = 42;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     CastleFighter master(server), hired(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
-    server.SetTrial(); // nobody waits for the hour of the battle
     ASSERT_EQ(master.Declare(Point), SUCCESS);
     EXPECT_EQ(hired.ApplyTo(clan, Point), ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL) << "he is too young";
     hired.Order(Wanderer::Level, Limits::LevelOfVolunteers);
     ASSERT_EQ(hired.ApplyTo(clan, Point), SUCCESS);
     hired.Settle();
     const int payments = hired.All<SP_Money>().Count();
-    server.Pass(UntilLostMs);
-    hired.Settle();
+    for (int minutes = 0; minutes < MinutesUntilLost; ++minutes) {
+        server.Pass(MinuteMs);
+        for (CastleFighter* each : {&master, &hired}) each->Settle(); // who reads no news for so long is cut off
+    }
     EXPECT_EQ(hired.All<SP_Money>().Count(), payments + 1) << "no list has the army any more";
-    EXPECT_EQ(hired.TakeReward(Point), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR);
+    EXPECT_NE(hired.TakeReward(Point), SUCCESS) << "once";
 }

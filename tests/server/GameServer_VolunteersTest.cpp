@@ -1,6 +1,5 @@
 // A player who fights in the army of another clan is paid for it.
 #include "MasterTest.h"
-#include "TheWorld.h"
 #include "protocol/enums/Badges.h"
 #include "server/castles/Towers.h"
 
@@ -29,19 +28,6 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
         hired.Send(CP_CASTLE_WORLDMAPINFO());
         EXPECT_EQ(SP_CASTLE_WORLDMAPINFO::Side.In(hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate), side);
     }
-}
-
-TEST(GameServer, WhoComesLateToAWarMeetsGuardsOfHisStrength) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    Volunteer hired(server);
-    hired.AwaitWar();
-    server.Pass(MinuteMs);
-    ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
-    ASSERT_TRUE(hired.GoesToFight(CastleAction::Attack));
-    server.Pass(3 * SecondMs);
-    constexpr int Times = 20; // how much more life the gate has at least than it has for beginners
-    EXPECT_GT(hired.LifeByAStrikeAt(SiegeRules::SouthGate, BeforeTheSouthGate),
-              Times * TheWorld().Npcs.at(SiegeRules::SouthGate).Hp);
 }
 
 TEST(GameServer, VolunteersFetchTheirPayOnceTheWarIsOver) {
@@ -129,7 +115,7 @@ TEST_F(MasterTest, SeesThatVolunteersWait) {
     using enum BadgeNews;
     EXPECT_FALSE(master.Own.dwBadgeInfo & MissedNews::ArmyWaits);
     ASSERT_EQ(master.Declare(), SUCCESS);
-    server.Pass(CastleFighter::UntilRecruitingMs);
+    server.Pass(CastleFighter::UntilWonMs);
     ASSERT_EQ(master.RaiseArmy(), SUCCESS);
     server.Pass(SecondMs);
     const auto last = [&] { // the last news for the badge of the older menu

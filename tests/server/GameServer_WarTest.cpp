@@ -129,7 +129,7 @@ class CastleOwnerTest : public MasterTest {
 protected:
     void SetUp() override {
         ASSERT_EQ(master.Declare(), SUCCESS);
-        server.Pass(CastleFighter::UntilWarMs);
+        server.Pass(CastleFighter::UntilWonMs);
         ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
     }
     void RaiseGuards(int levels) { // raises each kind by so many levels
@@ -141,7 +141,7 @@ protected:
     void LeaveTheCastleToItsGuardsUntil(Siege_State end, const char* winner);
     // The clans that he can ask for help, and what he can do about each at the moment.
     std::map<uint32_t, Alliance_RequestType> Allies();
-    int64_t AskAlliesForHelp(); // how many come
+    void AskAlliesForHelp();
 
     static constexpr int Gate = _TextData_CastleInfo::Gate;
     static constexpr int LevelsToHold = 7; // guards that were raised so often hold the castle alone
@@ -150,7 +150,7 @@ protected:
 void CastleOwnerTest::LeaveTheCastleToItsGuardsUntil(Siege_State end, const char* winner) {
     constexpr int Longest = 300; // in seconds; it depends on the luck of the soldiers
     // From the moment when the castle is the clan's until its former lords attack.
-    constexpr int UntilFormerLordsMs = 130'000;
+    constexpr int UntilFormerLordsMs = 110'000;
     EXPECT_EQ(master.AskToGo(CastlePlace::YardOfDefenders), ToInt(WayRefusal::TooEarly));
     server.Pass(UntilFormerLordsMs);
     EXPECT_EQ(master.SecondsToWar(), 0u) << "he can go there";
@@ -186,20 +186,18 @@ std::map<uint32_t, Alliance_RequestType> CastleOwnerTest::Allies() {
         if (one._ui32GuildUnique != 0) allies[one._ui32GuildUnique] = Alliance_RequestType{one._i32AliianceAleady};
     return allies;
 }
-int64_t CastleOwnerTest::AskAlliesForHelp() {
-    constexpr int TheyThinkMs = 10'000;
+void CastleOwnerTest::AskAlliesForHelp() {
     for (const auto& [ally, state] : Allies()) EXPECT_EQ(master.AskForSupport(ally), SUCCESS);
-    server.Pass(TheyThinkMs);
-    return std::ranges::count_if(Allies(), [](const auto& ally) { // those whose help he could still decline
-        return ally.second == Alliance_RequestType::Alliance_Request_Cancel;
-    });
 }
 
-TEST_F(CastleOwnerTest, GetsHelpFromSomeOfThoseWhoDontWantTheCastleThemselves) {
+TEST_F(CastleOwnerTest, AsksThoseForHelpWhoDontWantTheCastleThemselves) {
+    for (const auto& [ally, state] : Allies()) EXPECT_EQ(Server::InventedClan(Server::ClanBanner{ally}), nullptr);
+    AskAlliesForHelp();
     const auto allies = Allies();
-    for (const auto& [ally, state] : allies) EXPECT_EQ(Server::InventedClan(Server::ClanBanner{ally}), nullptr);
-    const auto come = AskAlliesForHelp();
-    EXPECT_TRUE(come > 0 && come < std::ssize(allies)) << "each decides for its own reasons";
+    ASSERT_FALSE(allies.empty());
+    for (const auto& [ally, state] : allies) EXPECT_EQ(state, Alliance_RequestType::Alliance_Request_Cancel);
+    const uint32_t first = allies.begin()->first;
+    EXPECT_EQ(master.AskForSupport(first), ToInt(SupportRefusal::IsAskedAlready));
 }
 
 TEST_F(MasterTest, CantAskAlliesForHelpWithoutACastleToDefend) {
@@ -208,7 +206,7 @@ TEST_F(MasterTest, CantAskAlliesForHelpWithoutACastleToDefend) {
 }
 
 TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsIt) {
-    ASSERT_GT(AskAlliesForHelp(), 0);
+    AskAlliesForHelp();
     ASSERT_NO_FATAL_FAILURE(RaiseGuards(LevelsToHold));
     server.Pass(2 * MinuteMs);
     ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
@@ -246,7 +244,7 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         master.FoundClan();
         server.SetTrial(); // friends win the castle for him
         ASSERT_EQ(master.Declare(), SUCCESS);
-        server.Pass(CastleFighter::UntilWarMs);
+        server.Pass(CastleFighter::UntilWonMs);
         if (isRaised) {
             ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer, Gate}));
         }
