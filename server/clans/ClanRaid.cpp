@@ -203,17 +203,11 @@ struct Ranked {
     int Points;
 };
 enum class RaidWeek { This, Last };
-// Clans of players among some invented ones. The order of the invented ones differs by boss and week.
+// Clans of players among the invented ones.
 List<Ranked> RankingOf(const GameServer& server, int boss, RaidWeek week) {
-    static constexpr std::array invented{Invented::DragonClan.Name, Invented::TortoiseClan.Name,
-                                         Invented::TigerClan.Name, Invented::BirdClan.Name, "매화파"};
     constexpr int OfBest = 1'500, LessForEach = 270;
     List<Ranked> clans;
-    for (size_t i = 0; i < invented.size(); ++i) {
-        const int turn = boss + (week == RaidWeek::This ? 0 : 2);
-        const int place = (static_cast<int>(i) + turn) % static_cast<int>(invented.size());
-        clans.Add({invented[i], OfBest - LessForEach * place});
-    }
+    for (const Invented::Clan& clan : Invented::Clans) clans.Add({clan.Name, OfBest - LessForEach * clans.Count()});
     for (const auto& clan : server.accounts.Clans) {
         const std::map<int, int>& points = week == RaidWeek::This ? clan->Raids.Points : clan->Raids.PointsBefore;
         const auto own = points.find(boss);

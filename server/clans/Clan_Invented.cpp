@@ -145,26 +145,16 @@ void Clan::FillForTrying(const GameServer& server) {
     Note(server, ClanEvent::Joined, guests.Plum.Name);
     Note(server, ClanEvent::Joined, guests.PineWind.Name);
     Note(server, ClanEvent::CoinsGiven, guests.Plum.Name, 50'000);
-    struct Duel {
-        const Applicant& Member;
-        const char* Enemy;
-        int EnemyJob;
-        const char* EnemyClan;
-        bool IsLost;
-    };
-    const Duel duels[]{{guests.PineWind, "적송", ClassOf::Monk, Invented::TigerClan.Name, false},
-                       {guests.Plum, "적송", ClassOf::Monk, Invented::TigerClan.Name, true},
-                       {guests.PineWind, "떠돌이", ClassOf::Magician, "", false},
-                       {guests.Plum, "적송", ClassOf::Monk, Invented::TigerClan.Name, true}};
-    for (const Duel& duel : duels) {
+    const Invented::Clan& enemy = Invented::TigerClan;
+    for (const auto end : {stMunpaKillList::HasWon, stMunpaKillList::HasDied}) {
         stMunpaKillList fight;
-        fight.strMemberName = duel.Member.Name;
-        fight.i32MemberJob = duel.Member.Job;
-        fight.strEnemyName = duel.Enemy;
-        fight.i32EnemyJob = duel.EnemyJob;
-        fight.strEnemyMunpaName = duel.EnemyClan;
-        fight.i32EnemyMunpaSYMBOL = MarkOfInvented(duel.EnemyClan);
-        fight.i32Type = duel.IsLost ? fight.HasDied : fight.HasWon;
+        fight.strMemberName = guests.Plum.Name;
+        fight.i32MemberJob = guests.Plum.Job;
+        fight.strEnemyName = enemy.Master;
+        fight.i32EnemyJob = ClassOf::Monk;
+        fight.strEnemyMunpaName = enemy.Name;
+        fight.i32EnemyMunpaSYMBOL = MarkOfInvented(enemy.Name);
+        fight.i32Type = end;
         fight.ui32TimeStamp = now;
         Fights.Add(fight);
     }

@@ -7,7 +7,6 @@
 #include "server/Table.h"
 #include "server/events/Events.h"
 #include "server/items/Bag.h"
-#include "server/social/Notices.h"
 
 namespace Server {
 
@@ -153,8 +152,6 @@ const EachSecond newsOfAuction([](GameServer& server, Session& session) {
     const int before = std::exchange(session.Playing->Self->Of<ToldPhase>().Now, phase);
     if (before == 0 || before == phase) return;
     SettleAll(server);
-    if (phase == LuckyAuction::Open)
-        TellOne(session, NoticeLook::Good, "행운왕 참가 신청을 받고 있습니다. 메뉴 → 이벤트 → 행운왕 · 할인 이벤트");
     const bool isLast =
         phase == LuckyAuction::Won && Days::OfPlayers(server.Clock() + Days::Hour) != Days::OfPlayers(server.Clock());
     SP_AUCTION_STATE state;

@@ -9,7 +9,6 @@
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
-#include "server/social/Notices.h"
 
 namespace Server {
 
@@ -76,14 +75,6 @@ void WatchShow(Player& player) {
     player.Look(LongestMs);
 }
 
-// Congratulates the player on a rare guardian or transform.
-void Celebrate(const GameServer& server, Session& session, const PieceRules& kind, int piece) {
-    if (kind.All(server).at(piece) < LeastRare) return;
-    if (kind.Kind == PieceKind::Guardians) TellOne(session, NoticeLook::Celebration, "귀한 신수가 곁에 남았습니다!");
-    if (kind.Kind == PieceKind::Transforms)
-        TellOne(session, NoticeLook::Celebration, "이제 귀한 모습으로 둔갑할 수 있습니다!");
-}
-
 STRUCT_REDRAWINFO* FindWaiting(Session& session, int list, int unique) {
     List<STRUCT_REDRAWINFO>* const waiting = WaitingOf(session).Of(list);
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
@@ -91,7 +82,7 @@ STRUCT_REDRAWINFO* FindWaiting(Session& session, int list, int unique) {
 
 // Ten guardians that the player has kept as they were drawn bring a gift, too, and ten rare ones a better gift. In
 // place of their real grades they are counted with these two, since clients show the counts of these.
-constexpr int CountedAsPlain = 2, CountedAsRare = 3;
+constexpr int CountedAsPlain = 2, CountedAsRare = 3, LeastRare = LeastToChange + 1;
 void CountKept(Hero& hero, int grade) {
     CountTowardsGift(hero, RewardType::Suho_Confirmed, grade >= LeastRare ? CountedAsRare : CountedAsPlain);
 }
@@ -114,7 +105,6 @@ void KeepWaiting(GameServer& server, Session& session, int list, int unique) {
     const PieceRules& kind = KindOf(server, list, piece);
     WaitingOf(session).ByList.at(list).RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
     kind.Keep(server, session, piece);
-    Celebrate(server, session, kind, piece);
     if (kind.Kind == PieceKind::Guardians) CountKept(*session.Playing->Self, kind.All(server).at(piece));
     answer.iItemIndex = piece;
     session.Send(answer);

@@ -60,9 +60,6 @@ int NumberOfDraw(GachaType draw); // by which the client knows draws that aren't
 // --- Drawing again
 
 constexpr int LeastToChange = Limits::LeastRedrawnGrade; // from this grade on, pieces can be drawn again
-// From this grade on, a guardian or transform that the player keeps is celebrated, and guardians count for a better
-// gift.
-constexpr int LeastRare = LeastToChange + 1;
 // Whether a piece can be drawn again: only a good one, and only if there are others of its grade. `grades` has all
 // pieces of its kind.
 bool CanBeRedrawn(const std::map<int, int>& grades, int piece);

@@ -16,7 +16,7 @@ struct TokensToday {
 };
 struct TokenHunt {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the hunt itself doesn't outlast the server either
-    int Kills = 0;                                           // how many kills of this hunt have already brought tokens
+    int Kills = 0;                                           // how many kills of this hunt were counted
 };
 
 // The hunting ground where the hero is; null if he isn't in one.
@@ -62,13 +62,14 @@ void TellTokens(Session& session) {
     }
 }
 
-// After so many kills a hunt brings no more tokens. That is half of the daily limit, so there is something left for a
-// second hunt.
-static constexpr int KillsWithTokens = 50;
-static void TellStock(Session& session) { // tells what is left of these kills, in percent
+static void TellStock(Session& session) { // tells how much of today's tokens is left on his ground, in percent
+    Hero& hero = *session.Playing->Self;
+    const Table::Row* ground = GroundOf(session.server, hero);
+    const int most = ground ? ground->Int("dailyLimit") : 0;
     SP_WORLD_DUNGEON_COST left;
-    left.i32MapIndex = session.Playing->Self->Map;
-    left.i3WorldHuntCostPercent = std::max(0, 100 - 100 * session.Playing->Self->Dungeon.Progress / KillsWithTokens);
+    left.i32MapIndex = hero.Map;
+    if (most > 0)
+        left.i3WorldHuntCostPercent = 100 - 100 * hero.Of<TokensToday>().Earned[ground->Int("currency")] / most;
     session.Send(left);
 }
 void BeginHunt(Session& session) {
@@ -79,9 +80,9 @@ void BeginHunt(Session& session) {
 }
 void FollowHunt(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    int& counted = hero.Of<TokenHunt>().Kills;
-    if (counted < KillsWithTokens) TellStock(session);
-    for (; counted < std::min(hero.Dungeon.Progress, KillsWithTokens); ++counted) EarnTokens(server, session);
+    for (int& counted = hero.Of<TokenHunt>().Kills; counted < hero.Dungeon.Progress; ++counted)
+        EarnTokens(server, session);
+    TellStock(session);
 }
 
 } // namespace Server

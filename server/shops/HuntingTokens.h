@@ -19,8 +19,8 @@ struct HuntingTokens {
     }
 };
 void TellTokens(Session& session); // how many he has, and how many he has earned today
-// Both tell the panel of the hunting ground how many tokens are left there. FollowHunt is for every other time than the
-// first, and also gives tokens for the kills since the last call.
+// Both tell the panel of the hunting ground how many of today's tokens are left there. FollowHunt is for every other
+// time than the first, and also gives tokens for the kills since the last call.
 void BeginHunt(Session& session);
 void FollowHunt(const GameServer& server, Session& session);
 

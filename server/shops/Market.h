@@ -90,7 +90,8 @@ public:
     uint32_t WhenSold(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const;
     // The lowest price of a single piece; 0 when nobody sells the item.
     double LowestForOne(int zone, int item, const Hero& buyer, uint32_t now);
-    // Recommended: two kinds of items that would make the buyer stronger. Newest: the two kinds that were offered last.
+    // Recommended: two kinds of equipment of the highest level that the buyer can wear. Newest: the two kinds that were
+    // offered last.
     List<Trade_Item_New> Recommended(int zone, const Hero& buyer, uint32_t now);
     List<Trade_Item_New> Newest(int zone, const Hero& buyer, uint32_t now);
     // Past trades of the item on all servers, the newest first.

@@ -176,31 +176,11 @@ List<Trade_Item_New> Market::FirstKinds(int zone, const Hero& buyer, uint32_t no
     }
     return kinds;
 }
-static int StrengthOf(const ItemKind& kind, int step, const Hero& hero, const World& world) {
-    Growth::Gain gain;
-    for (const auto& [option, values] : kind.Stats) gain.Add(option, kind.Stat(option, step));
-    return hero.PowerOf(world, gain);
-}
-// Recommends equipment that is stronger than what the buyer wears, first what makes him much stronger for its price.
 List<Trade_Item_New> Market::Recommended(int zone, const Hero& buyer, uint32_t now) {
-    std::map<int, int> worn; // how strong the worn items are, by place
-    for (const OwnedItem& item : buyer.Items)
-        if (buyer.IsWearing(item.Unique)) {
-            const ItemKind& kind = world.Items.at(item.Index);
-            worn[kind.Place] = StrengthOf(kind, item.Step, buyer, world);
-        }
-    const auto isBetter = [&](const ItemKind& kind) {
-        const auto own = worn.find(kind.Place);
-        return own == worn.end() || StrengthOf(kind, 0, buyer, world) > own->second;
-    };
-    const auto value = [&](const Sale& sale) {
-        const ItemKind& kind = world.Items.at(sale.Thing.Index);
-        const double gain = StrengthOf(kind, 0, buyer, world) - worn[kind.Place];
-        return gain * gain / sale.Price;
-    };
+    const auto levelOf = [&](const Sale& sale) { return world.Items.at(sale.Thing.Index).Level; };
     return FirstKinds(
-        zone, buyer, now, [&](const ItemKind& kind) { return buyer.CanWear(kind) && isBetter(kind); },
-        [&](const Sale& a, const Sale& b) { return value(a) > value(b); });
+        zone, buyer, now, [&](const ItemKind& kind) { return buyer.CanWear(kind); },
+        [&](const Sale& a, const Sale& b) { return levelOf(a) > levelOf(b); });
 }
 // Sales of players always count as newer than invented ones.
 List<Trade_Item_New> Market::Newest(int zone, const Hero& buyer, uint32_t now) {
