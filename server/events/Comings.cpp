@@ -10,9 +10,9 @@ namespace Server {
 // --- The calendar
 
 struct Comings {
-    int Days = 2, InRow = 2; // new characters get two days as a gift, and go on from them
-    uint32_t Last = 0;       // the last day that was counted for all events here, see CountDay
-    bool OwesStamp = false;  // the client wasn't told yet that it is a new one
+    int Days = 0, InRow = 0;
+    uint32_t Last = 0;      // the last day that was counted for all events here, see CountDay
+    bool OwesStamp = false; // the client wasn't told yet that it is a new one
 };
 // Whoever has come on so many days in a row gets another reward.
 struct RewardInRow {
@@ -54,7 +54,7 @@ static void CountOnCalendar(GameServer& server, Session& session, bool comesOn) 
 // --- The attendances: Welcome or Return, and two that everybody has
 
 struct AttendanceCard {
-    int Days = 2;       // new characters get two days as a gift
+    int Days = 0;
     uint32_t Taken = 0; // a bit for each reward that was taken
 
     uint32_t Reached() const { return (1u << Days) - 1; } // a bit for each day that was reached
@@ -120,7 +120,7 @@ static void CountOneDay(GameServer& server, Session& session, uint32_t before, u
     for (const auto& [kind, event] : attendanceKinds) {
         if (!absence.Counts(kind) || !IsEventOn(server, kind)) continue;
         AttendanceCard& card = cards[kind];
-        if (card.Days >= event.Days) card = {.Days = 0}; // after the last day a new card begins
+        if (card.Days >= event.Days) card = {}; // after the last day a new card begins
         ++card.Days;
     }
 }

@@ -45,20 +45,13 @@ static uint32_t ChosenOf(const GameServer& server, const Session& session) {
 static void ChooseForLevels(const GameServer& server, const Session& session) {
     session.Playing->Self->Of<ChosenForLevels>() = {session.Playing->Self->Unique, Days::OfPlayers(server.Clock())};
 }
-static uint32_t PlayedSeconds(const GameServer& server, const Session& session) {
-    constexpr uint32_t Start = 16 * 60; // new characters begin with 16 minutes as a gift
-    Hero& hero = *session.Playing->Self;
-    const bool isNew = Days::OfPlayers(hero.MadeAt) == Days::OfPlayers(server.Clock());
-    return (isNew ? Start : 0) + hero.Of<Steps>().Played;
-}
 static const EachMorning newSteps([](GameServer&, Session& session) { TellBadge(session, BadgeNews::AccessTimeOver); });
 static List<EventReward> RewardsForTime(GameServer& server, Session& session) {
     const Steps& own = session.Playing->Self->Of<Steps>();
-    const uint32_t played = PlayedSeconds(server, session);
     List<EventReward> all;
     for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i)
         all.Add({i,
-                 played >= static_cast<uint32_t>(Minutes[i]) * 60,
+                 own.Played >= static_cast<uint32_t>(Minutes[i]) * 60,
                  own.Times.contains(i),
                  {RewardOf(server, session, i)}});
     return all;
@@ -71,7 +64,7 @@ static void AnswerForTime(GameServer&, Session& session, const EventReward&) {
 }
 static void TellTimes(GameServer& server, Session& session, SP_EventList& list) {
     list.m_AccessSum = Running(server, EventId::PlayedTime);
-    PlayedTimeEvent{list.m_AccessSum}.Seconds = PlayedSeconds(server, session);
+    PlayedTimeEvent{list.m_AccessSum}.Seconds = session.Playing->Self->Of<Steps>().Played;
     for (const EventReward& reward : RewardsForTime(server, session)) {
         EventInfo_2& told = list.m_AccessSumRewardItemList[reward.Place];
         told = reward.Told();
@@ -94,9 +87,7 @@ static void TakeForLevel(GameServer& server, Session& session, const EventReward
 }
 static void TellLevels(GameServer& server, Session& session, SP_EventList& list) {
     list.m_LevelUpEventData = Running(server, EventId::Levels);
-    uint32_t chosen = ChosenOf(server, session);
-    // If the account has only one character, the client needn't ask which one to choose.
-    if (server.accounts.Of(session.Account).Heroes.Count() == 1) chosen = session.Playing->Self->Unique;
+    const uint32_t chosen = ChosenOf(server, session);
     LevelEvent{list.m_LevelUpEventData}.WhoseLevels = chosen == 0                               ? LevelsOf::Nobody
                                                       : chosen == session.Playing->Self->Unique ? LevelsOf::This
                                                                                                 : LevelsOf::Another;

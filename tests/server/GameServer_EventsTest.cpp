@@ -212,6 +212,15 @@ TEST_F(EventClaimsTest, AttendancePaysForEachDayThatHasCome) {
     EXPECT_FALSE(IsPaid(EventClaim::Attendance, Today, Unknown));
 }
 
+TEST_F(EventClaimsTest, TimePaysWhenItWasPlayed) {
+    constexpr int First = 1, Second = 2, UntilFirstMs = 5 * MinuteMs;
+    EXPECT_FALSE(IsPaid(EventClaim::PlayedTime, First));
+    server.Pass(UntilFirstMs);
+    EXPECT_TRUE(IsPaid(EventClaim::PlayedTime, First));
+    EXPECT_FALSE(IsPaid(EventClaim::PlayedTime, First));
+    EXPECT_FALSE(IsPaid(EventClaim::PlayedTime, Second));
+}
+
 TEST_F(EventClaimsTest, LevelsAndExchangesPayOnce) {
     constexpr int FirstLevels = 0, LaterLevels = 7, Thing = 5;
     Events();
