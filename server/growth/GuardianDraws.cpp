@@ -28,16 +28,6 @@ template <int Type>
 static void Keep(GameServer& server, Session& session, int index) {
     Gain(server, session, Type, index);
     TellSpiritCount(session, Type, index);
-    // The first guardian is summoned at once, and so is each new one of a high grade if none is out: players wouldn't
-    // look for them in a window.
-    const Spirits& own = SpiritsOf(session);
-    if (Type != Guardian || own.GuardianCall.Used != 0 || own.Guardians.at(index).Count > 1) return;
-    if (own.Guardians.size() > 1 && GradeOfSpirit(server, Type, index) < LeastToChange) return;
-    if (!MayUseSpirit(server, session, Guardian, index)) return;
-    SP_SINSUSELECT called;
-    called._i32UseSinsuId = index;
-    session.Send(called);
-    CallSpirit(server, session, Guardian, index);
 }
 template <int Type>
 static std::map<int, int> Grades(const GameServer& server) {

@@ -60,7 +60,6 @@ public:
     // here: the questions about prices above do so themselves once he says yes; windows that ask in another way, or not
     // at all, call it, those that send several requests for one press with the sum. So a rule for all of them, such as
     // one more question about a large sum of diamonds, belongs here. At present it only notes each payment in the log.
-    // Only enhancement has a question of its own, since the same button costs more with each step (UpgradeCon::IsDear).
     static void Pay(int64_t price, enum_CostType currency, const Callback<void()>& pay);
     // He has got what he has paid for: all stores and markets tell it here, each in its own words (the key of a text).
     static void TellBought(const char* words);
