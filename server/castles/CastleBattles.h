@@ -1,7 +1,7 @@
 // Shared by the files behind Castles.h: when the battles for the castles are, who fights there, and how they end.
 #pragma once
 
-#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "server/castles/CapitalArmies.h"
 #include "server/castles/Declaration.h"
 

@@ -1,7 +1,7 @@
 #include "server/castles/CastleWorks.h"
 
 #include "protocol/Castles.h"
-#include "protocol/ClanPrice.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"

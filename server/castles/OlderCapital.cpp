@@ -2,7 +2,7 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeNews.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "server/Feature.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"

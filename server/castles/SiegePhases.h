@@ -3,7 +3,7 @@
 
 #include "protocol/Forward.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeNews.h"
+#include "protocol/enums/SiegeSchedule.h"
 
 namespace Server {
 
@@ -16,7 +16,7 @@ struct SiegePhase {
     uint32_t EndsAt = 0; // 0 when nothing is ahead
     bool IsOpen = false; // it doesn't end by itself: EndsAt only says how much time clients show
 
-    uint32_t ToldEnd() const; // the time that clients are told, which lies later: see SiegeHours.h
+    uint32_t ToldEnd() const; // the time that clients are told, which lies later: see SiegeSchedule.h
 };
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
 uint32_t TimeToRecruit();           // how long defenders can recruit before the daily attack

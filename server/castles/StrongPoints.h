@@ -6,7 +6,7 @@
 #pragma once
 
 #include "game/rules/SiegeRules.h"
-#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 

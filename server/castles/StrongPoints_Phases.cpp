@@ -1,6 +1,6 @@
 // What is ahead for each player at the strong points, and what he is told about it.
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeNews.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
 #include "server/clans/Clan.h"

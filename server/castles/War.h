@@ -11,7 +11,7 @@
 #pragma once
 
 #include "protocol/PackedDetails.h"
-#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -25,9 +25,9 @@ struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a war isn't saved either
     enum { Watches = SiegeRules::NoSide, Attacks = SiegeRules::Attackers, Defends = SiegeRules::Defenders };
     int Side = Watches;
-    ClanBanner Banner{};    // of the clan for which he fights
-    uint32_t RisesAt = 0;   // when the fallen can come back to life in the castle
-    uint32_t War = 0;       // when this war began; in another war he may be on another side
+    ClanBanner Banner{};  // of the clan for which he fights
+    uint32_t RisesAt = 0; // when the fallen can come back to life in the castle
+    uint32_t War = 0;     // when this war began; in another war he may be on another side
 
     // Attackers rest before they come back to a place of their choice; defenders rise in their yard at once.
     void Fall(uint32_t now) { RisesAt = now + (Side == Defends ? 0 : 5); }

@@ -1,6 +1,6 @@
 // The sacred objects of the castle, and the powers that players get for felling them.
 #include "protocol/Castles.h"
-#include "protocol/enums/SiegeNews.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/War.h"
 

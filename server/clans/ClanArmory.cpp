@@ -1,7 +1,6 @@
 // The armories of clans. A clan's master opens them one after the other. Members give equipment, which raises an
 // armory's level and makes all members stronger.
-#include "protocol/ClanGift.h"
-#include "protocol/ClanPrice.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Items.h"

@@ -1,6 +1,6 @@
 // The buffs of clans: techniques, which the clan learns or rents, buffs that it buys for some days, and those that
 // clans bid for each day.
-#include "protocol/ClanPrice.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"

@@ -1,5 +1,5 @@
 // What a clan's members are told when they come into the game, and what each new day and week brings them.
-#include "protocol/ClanShare.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"

@@ -1,7 +1,7 @@
 // What members do for their clan each day: they attend, and give coins or rubies.
 #pragma once
 
-#include "protocol/ClanGift.h"
+#include "protocol/ClanPayments.h"
 #include "server/clans/Clan.h"
 
 namespace Server {

@@ -1,6 +1,6 @@
 // The raids that clans call, and the dungeons that they open. Most clans in the ranking are invented.
 #include "server/clans/ClanRaid.h"
-#include "protocol/ClanPrice.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/ClanActions.h"

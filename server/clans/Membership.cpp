@@ -4,7 +4,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
-#include "protocol/enums/FriendNews.h"
+#include "protocol/enums/PeopleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"

@@ -1,7 +1,7 @@
 // What the main screen announces each hour: first the raid on a boss, to players who can go there, and then the
 // forsaken land. Both can be entered at any time.
 #include "protocol/Dungeons.h"
-#include "protocol/EntryLevel.h"
+#include "protocol/EntryTerms.h"
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
 #include "server/dungeons/Places.h"

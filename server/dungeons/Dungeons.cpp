@@ -2,7 +2,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
-#include "protocol/EntryLevel.h"
+#include "protocol/EntryTerms.h"
 #include "protocol/Items.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Days.h"

@@ -1,11 +1,9 @@
 // Runs visits to places, from entering to leaving.
 #include "server/dungeons/Places.h"
-#include "protocol/DungeonHours.h"
 #include "protocol/Dungeons.h"
-#include "protocol/EntryLevel.h"
-#include "protocol/EntryPrice.h"
+#include "protocol/EntryTerms.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "server/Days.h"
 #include "server/HuntingPay.h"
 #include "server/Table.h"

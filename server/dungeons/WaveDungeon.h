@@ -1,7 +1,7 @@
 // The dungeon whose monsters come in waves. Each wave brings a reward, once a week.
 #pragma once
 
-#include "protocol/WaveScore.h"
+#include "protocol/PackedDetails.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 

@@ -7,7 +7,7 @@
 #include "protocol/RideTerms.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
-#include "protocol/enums/Riding.h"
+#include "protocol/enums/FieldActions.h"
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/dungeons/Places.h"

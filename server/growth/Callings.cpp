@@ -5,7 +5,7 @@
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "server/Feature.h"
 #include "server/field/Looks.h"
 #include "server/growth/SkillState.h"

@@ -1,8 +1,7 @@
 // Relics. Players restore the parts of a relic one after the other with materials and energy. A restored part can also
 // get a "climax", a further stat. The chances are in the client's tables.
+#include "protocol/Relics.h"
 #include "protocol/Growth.h"
-#include "protocol/RelicStats.h"
-#include "protocol/RelicUse.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Mornings.h"
 #include "server/Table.h"

@@ -75,7 +75,7 @@ struct StoneLevels {
     std::map<int, int> BySkill;
 };
 // Tries to raise a skill by a level with a stone, and answers the client. chosenStone 0: the player has chosen none,
-// see TakenUnasked in protocol/SkillMaterials.h.
+// see TakenUnasked in protocol/SkillTerms.h.
 void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosenStone);
 // The skill's level with what mounted gems add; 0 for a skill that isn't learned.
 int RaisedLevel(const Hero& hero, const World& world, int skill);

@@ -2,7 +2,7 @@
 #include "protocol/Combat.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
-#include "protocol/SkillMaterials.h"
+#include "protocol/SkillTerms.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
 

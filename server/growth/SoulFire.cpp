@@ -1,7 +1,6 @@
 // Soul fires, which players light for stats as long as their energy lasts. The chances are in the client's tables.
-#include "protocol/FireSlot.h"
 #include "protocol/Growth.h"
-#include "protocol/SoulFireStats.h"
+#include "protocol/SoulFires.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Days.h"

@@ -3,7 +3,7 @@
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Interface.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Feature.h"

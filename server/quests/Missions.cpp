@@ -1,6 +1,6 @@
 #include "server/quests/Missions.h"
 
-#include "protocol/PackedReward.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "protocol/Quests.h"
-#include "protocol/enums/GuideGoals.h"
+#include "protocol/enums/QuestActions.h"
 #include "server/Called.h"
 #include "server/Player.h"
 

@@ -3,7 +3,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/castles/Factions.h"

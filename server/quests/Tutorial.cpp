@@ -1,7 +1,7 @@
 // Who is led by the tutorial. It belongs to the first quests of the story, so whoever is behind them isn't led any
 // more.
 #include "protocol/Quests.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "server/Feature.h"
 
 namespace Server {

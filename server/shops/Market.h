@@ -4,7 +4,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/Limits.h"
-#include "protocol/MarketFee.h"
+#include "protocol/MarketPrices.h"
 #include "protocol/Shops.h"
 #include "server/Accounts.h"
 #include "server/HuntingPay.h"

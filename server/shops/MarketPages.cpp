@@ -3,7 +3,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
-#include "protocol/PriceOfPiece.h"
+#include "protocol/MarketPrices.h"
 #include "protocol/enums/MarketActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"

@@ -1,6 +1,6 @@
 // The lists of the markets: sales and kinds of items that a player looks for, recommendations, and past trades.
 #include "engine/TextTools.h"
-#include "protocol/PriceOfPiece.h"
+#include "protocol/MarketPrices.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/MarketActions.h"

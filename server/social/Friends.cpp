@@ -1,10 +1,9 @@
 // Friends, players to watch, and blocked ones.
 #include "server/social/Friends.h"
 #include "game/rules/FriendLists.h"
-#include "protocol/ChatDetail.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
-#include "protocol/enums/BlockActions.h"
-#include "protocol/enums/FriendNews.h"
+#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Social.h"
 #include "server/Feature.h"

@@ -4,7 +4,6 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
-#include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "server/Feature.h"
 #include "server/field/Villains.h"

@@ -2,7 +2,7 @@
 #include "server/social/Rankings.h"
 #include "protocol/ClassKinds.h"
 #include "protocol/Events.h"
-#include "protocol/WaveScore.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/GameState.h"

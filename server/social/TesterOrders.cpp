@@ -3,7 +3,6 @@
 #include "protocol/Items.h"
 #include "protocol/Social.h"
 #include "protocol/enums/OperatorOrders.h"
-#include "protocol/enums/TesterOrders.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/Trials.h"

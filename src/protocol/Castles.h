@@ -9,7 +9,7 @@
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeNews.h"
+#include "protocol/enums/SiegeSchedule.h"
 
 namespace PROTOCOL {
 constexpr uint16_t CM_CASTLE_INFO = 277;
@@ -452,7 +452,7 @@ struct SP_CastleUpgradeInfo : PacketRecord<PROTOCOL::SM_CASTLE_MANAGE_INFO> {
 
 struct SP_CastleSchedules : PacketRecord<PROTOCOL::SM_CASTLE_SCHEDULES> {
     uint32_t uVar = 0;  // a ScheduleDetail: which castle enters which state; or, for news, a SiegeNews::About
-    uint32_t uVarT = 0; // when the battle ends, see SiegeHours.h; or a SiegeNews::What
+    uint32_t uVarT = 0; // when the battle ends, see SiegeSchedule.h; or a SiegeNews::What
     bool IsNews() const {
         return uVar == SiegeNews::OfStrongPoints || uVar == SiegeNews::OfCastle || uVar == SiegeNews::OfServersCastle;
     }

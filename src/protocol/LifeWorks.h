@@ -7,8 +7,8 @@
 #include "protocol/Enums.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/TileMeanings.h"
+#include "protocol/enums/FieldActions.h"
 #include "protocol/enums/Items.h"
-#include "protocol/enums/LifeActions.h"
 
 struct LifeWork {
     std::string_view Tile; // a TileMeaning, which the names of these tiles contain

@@ -104,7 +104,7 @@ constexpr int64_t LeastBid(int64_t start) {
 }
 constexpr int BuffBidsStart = 50'000'000; // unless Harvolen_Define has another sum
 
-// --- The market; its fee is in MarketFee.h
+// --- The market; its fee is in MarketPrices.h
 constexpr int MarketLevel = 100; // the market opens at this level, unless Harvolen_LevelLimitInfo names another one
 // Marked items of a player: at most 20, for which SP_SET_TRADE_FAVORITE has room; and items on a page.
 constexpr int MarketFavorites = 20, MarketPage = 20;

@@ -1,6 +1,8 @@
 #include "protocol/Messages.h"
 
 #include "protocol/AllRecords.h"
+#include "protocol/Castles.h"
+#include "protocol/PacketInfo.h"
 
 template <typename Record>
 static constexpr MessageInfo Of(const char* name) {
@@ -90,4 +92,10 @@ const MessageInfo* FindAnsweredRequest(uint16_t id) {
     for (const MessageInfo& message : messages)
         if (message.Id == id && !message.Answers.empty()) return &message;
     return nullptr;
+}
+
+PacketInfo::PacketInfo() {
+    for (uint16_t id = 0; id < MostMessages; ++id)
+        if (const MessageInfo* message = MessageOfId(id)) PacketSize[id] = message->Size;
+    PacketSize[SP_WorldCastleInfo::ProtocolId] = 0; // no server may send this message
 }

@@ -1,7 +1,9 @@
-// Tells which bits of a record's fields hold which numbers, for characters, items, fights and servers.
+// Tells which bits of a record's fields hold which numbers, for characters, items, fights, servers, chat and scores.
 #pragma once
 
 #include "protocol/PackedNumber.h"
+
+#include <cstdint>
 
 // How others see a character: fields of PC_Info_New, which SP_AWAKE_APPEAR repeats.
 namespace PersonDetail {
@@ -148,3 +150,43 @@ constexpr PackedNumber State{0, 4}, IsRecommended{4, 1}, TakesNobodyNew{5, 1}, I
 constexpr PackedNumber Characters{8, 4}; // how many characters the account has on the server
 constexpr PackedNumber HasWorldCastle{12, 1}, HuntsOffline{13, 1};
 } // namespace ServerDetail
+
+// How a line of chat was said. SP_Chat::uDetail and SP_CHAT_ITEM::uDetail hold these bits.
+struct ChatDetail {
+    static constexpr PackedNumber Channel{0, 4}; // an enum_ChatType
+    static constexpr PackedNumber Speaker{4, 8}; // the number of the speaker's model
+    // The NPC number of a boss who comes. Only lines of enum_ChatType::BossNpc_Appear have it, in place of Speaker and
+    // all the bits below.
+    static constexpr PackedNumber Boss{4, 28};
+    enum : uint32_t {
+        Received = 1 << 16,    // a whisper to the player; without this bit he whispers himself
+        BlockedByMe = 1 << 20, // the whisper didn't arrive, since the player has blocked the other one
+        BlocksMe = 1 << 21,    // the whisper didn't arrive, since the other one has blocked the player
+        ByVillain = 1 << 22
+    };
+};
+
+// An item of SP_ALL_PROCESS_REWARD and how many of it the player gets, which that message has as one number.
+struct PackedReward {
+    int Item = 0, Count = 0;
+
+    static PackedReward Unpack(uint32_t packed) {
+        return {static_cast<int>(packed & 0xFFFF), static_cast<int>(packed >> 16)};
+    }
+    uint32_t Pack() const { return static_cast<uint32_t>(Count) << 16 | static_cast<uint32_t>(Item); }
+};
+
+// How far somebody has come in the dungeon of waves. Rankings have this as one number, which is higher the further he
+// has come.
+struct WaveScore {
+    int Difficulty = 0;
+    int Wave = 0;    // the last wave that was won
+    int Seconds = 0; // how long it took
+
+    static constexpr int MostSeconds = 0xFFFF;
+
+    static WaveScore Unpack(int score) { return {score >> 24, score >> 16 & 0xFF, score & MostSeconds}; }
+    int Pack() const { return Difficulty << 24 | Wave << 16 | Seconds; }
+    // A number to compare scores by. It's higher for more waves, and for fewer seconds if the waves are the same.
+    int Worth() const { return WaveScore{Difficulty, Wave, MostSeconds - Seconds}.Pack(); }
+};

@@ -1,5 +1,5 @@
-// What a skill takes from whoever uses it, and how long skills and items can't be used again afterwards. The server
-// sees to it; the client shows it, and waits as long.
+// What a skill takes from whoever uses it, how long skills and items can't be used again afterwards, and how long a
+// blow holds somebody up. The server sees to it; the client shows it, and waits as long.
 #pragma once
 
 #include <algorithm>
@@ -21,3 +21,6 @@ constexpr SkillCost CostOfSkill(const SkillCost& ofTable, int savedEnergy) {
 constexpr int LeastPauseOfItem(int ofTable) {
     return ofTable * 9 / 10;
 }
+
+// How long a critical blow holds a monster up. The server lets it do nothing, and clients show it standing still.
+constexpr int StaggerMs = 500;

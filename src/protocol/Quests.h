@@ -3,7 +3,7 @@
 
 #include "protocol/Limits.h"
 #include "protocol/PacketRecord.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 
 namespace PROTOCOL {
 constexpr uint16_t SM_MYQUEST_INFO = 178;

@@ -3,9 +3,9 @@
 #include "protocol/Enums.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/ClanActions.h"
-#include "protocol/enums/FriendNews.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/MarketActions.h"
+#include "protocol/enums/PeopleActions.h"
 
 ItemInfo_New::ItemInfo_New(int ItemIndex, int UporCount)
     : iIndex(ItemIndex), _ui32Count(UporCount), dwDetail(static_cast<uint32_t>(UporCount)) {}

@@ -1,8 +1,11 @@
-// Who may learn a skill, when points can raise it, and at which level it works. The client tells what is missing, and
-// the server refuses.
+// Who may learn a skill, when points can raise it and which items do, and at which level it works. The client tells
+// what is missing, and the server refuses.
 #pragma once
 
+#include "protocol/KnownNumbers.h"
+#include "protocol/Limits.h"
 #include "protocol/Stated.h"
+#include "protocol/enums/Items.h"
 
 #include <algorithm>
 
@@ -21,7 +24,7 @@ struct SkillTerms {
     constexpr bool ComesByItself() const { return Level > 1 && Coins == 0 && !TakesBook && Gift == 0; }
 };
 
-// What somebody has of that. Learnable::LackFor in game/rules/ fills it in for the client, and LackOf in
+// What somebody has of that. HeldSkills::LackFor in game/rules/ fills it in for the client, and LackOf in
 // server/growth/Skills.cpp for the server; everything else asks these two.
 struct Learner {
     Stated<int> Level;
@@ -58,3 +61,27 @@ constexpr int LevelWithAdded(int learned, int added, int last) {
 constexpr bool HasTeacher(bool isPassive, bool hasBook) {
     return hasBook || !isPassive;
 }
+
+// What an item is for a skill which points alone don't raise any more (Limits::SkillStonesFrom). The player chooses
+// among all that he has.
+enum class SkillMaterial { None, Stone, SureStone, Book };
+
+// What it depends on. MaterialFor in tables/combat/TextData_SKillInfo.cpp fills it in for the client, the one in
+// server/growth/SkillStones.cpp for the server.
+struct ItemForSkill {
+    int Item = 0;
+    ItemDetailType Kind{};
+    int Rank = 0;    // of a stone: the grade of the skills that it raises
+    int Special = 0; // of a book: the skill that it teaches
+};
+constexpr SkillMaterial MaterialOf(const ItemForSkill& item, int skill, int grade) {
+    using enum SkillMaterial;
+    if (item.Kind == ItemDetailType::Skill_Book) return item.Special == skill ? Book : None;
+    if (item.Kind != ItemDetailType::SkillUpgrade) return None;
+    if (item.Item == KnownItem::SureSkillStone) return SureStone;
+    return item.Rank == grade ? Stone : None;
+}
+
+// What the server takes if the request names no item: the first of these kinds that the player has. The client shows
+// him that one before he agrees, so the dear stone only goes when there is no other, and a book only if he chooses it.
+inline constexpr SkillMaterial TakenUnasked[] = {SkillMaterial::Stone, SkillMaterial::SureStone};

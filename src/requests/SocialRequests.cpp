@@ -10,8 +10,8 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
-#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -5,7 +5,7 @@
 #include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "protocol/ClanGift.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/Enums.h"
 #include "tables/TableReader.h"
 

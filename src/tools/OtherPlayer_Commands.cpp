@@ -50,7 +50,7 @@
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/DungeonActions.h"
-#include "protocol/enums/LifeActions.h"
+#include "protocol/enums/FieldActions.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Social.h"

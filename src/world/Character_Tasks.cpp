@@ -2,7 +2,7 @@
 #include "engine/Random.h"
 #include "engine/world/Animator.h"
 #include "game/GameOption.h"
-#include "protocol/Stagger.h"
+#include "protocol/Pauses.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"

@@ -11,7 +11,6 @@
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/MemberText.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"

@@ -6,7 +6,6 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/StatGainText.h"
 #include "protocol/enums/ItemKinds.h"
 
 namespace {

@@ -3,9 +3,8 @@
 
 #include "game/records/Social.h"
 #include "protocol/Social.h"
-#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/Combat.h"
-#include "protocol/enums/FriendNews.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/ResultCodes.h"
 
 class FriendAnswersTest : public ScreenTest {};

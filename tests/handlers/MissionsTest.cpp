@@ -5,7 +5,7 @@
 #include "protocol/ClassMask.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "protocol/enums/Quests.h"
 #include "tables/ResultCodes.h"
 #include "tables/RowOf.h"

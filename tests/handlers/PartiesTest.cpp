@@ -3,7 +3,7 @@
 
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/state/LeftPartyDungeon.h"
+#include "game/state/DungeonVisits.h"
 #include "game/state/OwnState.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"

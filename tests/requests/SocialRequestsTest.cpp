@@ -7,8 +7,8 @@
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
 #include "protocol/AllRecords.h"
-#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 
 class SocialRequestsTest : public ConnectedTest {

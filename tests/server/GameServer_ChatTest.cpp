@@ -1,7 +1,7 @@
 // What players hear of each other and of bosses.
 #include "PlayerTest.h"
-#include "protocol/ChatDetail.h"
-#include "protocol/enums/BlockActions.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Social.h"
 #include "server/field/Villains.h"
 

@@ -1,7 +1,6 @@
 // Fights between players: where they may strike, and what a player pays for killing peaceful ones, exile included.
 #include "PlayerTest.h"
 #include "TheWorld.h"
-#include "protocol/ChatDetail.h"
 #include "protocol/KillReplies.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"

@@ -1,7 +1,7 @@
 // Dungeons and other places with an entrance of their own.
 #include "PlayerTest.h"
 #include "protocol/enums/DungeonActions.h"
-#include "protocol/enums/TesterOrders.h"
+#include "protocol/enums/OperatorOrders.h"
 
 TEST_F(PlayerTest, DungeonsLeadBackToWhereHeCameFrom) {
     const int home = player.Map;

@@ -7,7 +7,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
-#include "protocol/enums/TesterOrders.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "server/items/Bag.h"
 
 static constexpr int FireStone = 3961; // for sockets, and for engraving

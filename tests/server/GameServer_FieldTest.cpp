@@ -1,8 +1,8 @@
 // Who is in the field: steps and ways, who sees whom, and what comes there by the clock.
 #include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/FieldActions.h"
 #include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/Riding.h"
 
 TEST_F(PlayerTest, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
     constexpr int Contract = 2057;                   // using it draws a guardian

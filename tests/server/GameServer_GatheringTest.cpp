@@ -1,6 +1,6 @@
 // A player who stands in a field reaps, and one who stands by water fishes.
 #include "PlayerTest.h"
-#include "protocol/enums/LifeActions.h"
+#include "protocol/enums/FieldActions.h"
 
 // A player who stops on a field begins to gather by himself.
 static constexpr int BeginsWithinMs = 7000, StepMs = LifeStep::Seconds * 1000;

@@ -7,7 +7,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/TesterOrders.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "server/Hero.h"
 #include "server/Player.h"
 

@@ -5,7 +5,6 @@
 #include "protocol/Growth.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/GuideGoals.h"
 #include "protocol/enums/QuestActions.h"
 #include "server/Accounts.h"
 #include "server/Table.h"

@@ -4,9 +4,8 @@
 #include "engine/TextTools.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Interface.h"
-#include "protocol/enums/OlderOrders.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/Social.h"
-#include "protocol/enums/TesterOrders.h"
 
 // A player who is no operator, and one who is.
 class OperatorAndPlayerTest : public testing::Test {

@@ -2,7 +2,6 @@
 #include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/PeopleActions.h"
 

@@ -1,8 +1,7 @@
 // Friends, letters, and blocked players.
 #include "PlayerTest.h"
 #include "game/rules/FriendLists.h"
-#include "protocol/enums/BlockActions.h"
-#include "protocol/enums/FriendNews.h"
+#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Social.h"
 
 TEST_F(TwoPlayersTest, WhoeverIsDeletedCanBeReleasedFromABlock) {

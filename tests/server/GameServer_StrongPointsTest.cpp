@@ -3,7 +3,7 @@
 #include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
 #include "server/field/Villains.h"

@@ -3,7 +3,7 @@
 #include "Wanderer.h"
 #include "engine/Files.h"
 #include "protocol/Clans.h"
-#include "protocol/WaveScore.h"
+#include "protocol/PackedDetails.h"
 #include "server/dungeons/WaveDungeon.h"
 
 #include <gtest/gtest.h>

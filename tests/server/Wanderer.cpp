@@ -1,6 +1,5 @@
 #include "Wanderer.h"
 
-#include "protocol/ChatDetail.h"
 #include "protocol/EnumNames.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"

@@ -5,7 +5,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCFunctionInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"

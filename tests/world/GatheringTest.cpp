@@ -5,8 +5,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/FieldActions.h"
 #include "protocol/enums/Items.h"
-#include "protocol/enums/LifeActions.h"
 #include "world/control/Gathering.h"
 
 using GatheringTest = ControlTest;

@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
-#include "engine/template/LayoutNumbers.h"
 #include "engine/template/LayoutWords.h"
 
 void LayoutAttributes::Set(std::string_view name, std::string value) {
@@ -95,8 +94,8 @@ int CountIn(std::string_view word) {
     int64_t count = 0;
     if (Describe::ParseInteger(number, count)) return count > 0 && count <= 1000 ? static_cast<int>(count) : 0;
     const bool isName = !number.empty() && number[0] >= 'A' && number[0] <= 'Z';
-    if (!isName || !LayoutNumbers::Find) return 0;
-    const int named = LayoutNumbers::Find(number);
+    if (!isName || !LayoutWords::FindNumber) return 0;
+    const int named = LayoutWords::FindNumber(number);
     if (named == 0) Log::Warning("A layout names an unknown number: {}", number);
     return named;
 }

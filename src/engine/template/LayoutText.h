@@ -9,7 +9,7 @@
 //         InfinitScroll_Mail flex=1 Type=0 row=ListItem_Mail
 //
 // Each line is an entry: its name, perhaps a number such as x3 for several, and its attributes. Lines that are indented
-// further describe what is inside the entry above them. LayoutNumbers.h tells of numbers with names.
+// further describe what is inside the entry above them. LayoutWords.h tells of numbers with names.
 //
 // "each" repeats what is inside it for each text of a list that the code knows (LayoutWords.h), so that a window has a
 // tab for every rank:

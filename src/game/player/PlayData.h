@@ -37,7 +37,7 @@ public:
     // --- Soul fires
     int _SoulFireCount = 0, _NeedSoulFire = 0; // the player's points, and how many the fires use that are switched on
     Array<int, Limits::RoomForFires> _SoulFireList; // the level of each fire; 0: it hasn't been lit yet
-    // The levels of the fires' slots, as SP_SOULFIRE_INFO has them: see protocol/FireSlot.h.
+    // The levels of the fires' slots, as SP_SOULFIRE_INFO has them: see protocol/SoulFires.h.
     Array<uint8_t, Limits::RoomForFires * Limits::RoomForFireSteps> _SoulFireEnchantInfoList;
     int _SoulFireDetail = 0;  // which fires are switched on, see SoulFires.h
     bool _SoulFireOn = false; // they burn now

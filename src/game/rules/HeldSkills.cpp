@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -182,6 +183,12 @@ std::string GivenByPair(int pair) {
     const auto& passive = Game().quickSlotPassiveSkill;
     const int first = SkillBars::PlacesOfPair * pair;
     return TextData_SKillInfo::GetStringPassiveEffect(passive.Get(first), passive.Get(first + 1), pair + 1);
+}
+
+SkillLack LackFor(int skill) {
+    const SkillTerms terms = TextData_SkillTeaching::Table().For(skill);
+    const Ref<PC> own = OwnCharacter();
+    return LackOf(terms, {.Level = own ? own->level : 0, .KnowsBefore = Find(terms.Before) != nullptr});
 }
 
 } // namespace HeldSkills

@@ -7,6 +7,7 @@
 class _TextData_SKillInfo_New;
 class _TextData_SkillproficiencyInfo;
 struct SkillData;
+enum class SkillLack;
 
 namespace HeldSkills {
 std::shared_ptr<SkillData> Find(int skill);    // null if the skill isn't learned
@@ -46,6 +47,8 @@ std::string InWordsOfOwnClass(const std::string& martial, const std::string& mag
 // Awakening skills of the same kind share a cool-down. Gives a new one the cool-down of the others and returns when it
 // ends; 0 for none, and for other skills.
 float JoinCoolDown(int skill);
+
+SkillLack LackFor(int skill); // what he lacks to learn it, beside the price and the book
 
 // Why another point can't raise the skill now, as the key of a text for the player; null if one can. planned: points
 // that he has already laid out for it. The rule is in protocol/SkillTerms.h.

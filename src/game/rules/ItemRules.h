@@ -66,7 +66,7 @@ public:
     // What so many of an item weigh, 0 for an unknown one. Everything that adds up weights asks this.
     static int64_t WeightOf(const _TextData_ItemInfo_New* item, int count);
     // What an NPC's store pays for so many pieces of the player's item, or of a kind; 0 if stores don't take it. All
-    // windows ask this. The rule is in protocol/StorePrices.h, for the server, too.
+    // windows ask this. The rule is in protocol/StoreTerms.h, for the server, too.
     static int64_t SoldFor(const ItemLiveData_New& item, int count);
     static int64_t SoldFor(const _TextData_ItemInfo_New& kind, int count = 1);
     int GetInvenTotalWeight();              // of everything in the inventory

@@ -12,7 +12,7 @@
 #include "game/texts/Words.h"
 #include "protocol/MostCarried.h"
 #include "protocol/StackRoom.h"
-#include "protocol/StorePrices.h"
+#include "protocol/StoreTerms.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -3,6 +3,8 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -46,4 +48,12 @@ std::string WhyNotDrinkHere(int potion) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && !map->CheckCanUsePotion()) return Words("UI.POTION.BARRED_HERE");
     return Items().IsKeptForSiege(potion) ? Words("UI.ITEM.USE.CASTLE_ONLY_ERROR") : "";
+}
+
+std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item) {
+    const Ref<PC> own = OwnCharacter();
+    if (item.IsEquipment() || !own || own->level >= item.iItem_RegistLimitLevel) return "";
+    return TextColours::NeedText(
+        GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", NeededLevelText(item.iItem_RegistLimitLevel)),
+        false);
 }

@@ -14,3 +14,6 @@ int StrongerThan(int potion);
 // Why he can't drink this potion on the map where he is, in words for him; empty if he can. 0 stands for potions of any
 // kind. What he drinks by hand doesn't ask the map: there the server decides.
 std::string WhyNotDrinkHere(int potion = 0);
+
+// The level from which the character drinks that potion automatically, in red. Empty if it does so already.
+std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item);

@@ -40,3 +40,8 @@ Side SideOfPlayer();
 // Battles of the newer castle window are fought on the same maps, but have panels, times and ways back of their own.
 bool IsInOtherBattle();
 } // namespace SiegeRules
+
+// The tabs of the siege window, in their order.
+namespace SiegeTab {
+enum : int { Declarations, Allies, Ways, Management };
+}

@@ -3,7 +3,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_QuestInfo.h"

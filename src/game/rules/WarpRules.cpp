@@ -5,7 +5,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Quests.h"
-#include "game/rules/SiegeTabs.h"
+#include "game/rules/SiegeRules.h"
 #include "game/rules/TutorialRules.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"

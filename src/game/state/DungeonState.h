@@ -9,7 +9,7 @@ struct stForsakenLandServerRankInfo;
 
 struct DungeonState {
     // --- The dungeon where the player is. What a kind keeps for itself follows below; when a place ends, whichever
-    // field has it, EndOfPlace knows (game/rules/PlaceEnd.h)
+    // field has it, EndOfPlace knows (game/rules/PlaceRules.h)
     bool bCurDungeon = false; // it is one of Harvolen_SpecialDungeonInfo; until he leaves, most warps are refused
     // Its row, in another table for each kind of map: Harvolen_SpecialDungeonInfo, DailyDungeonInfo, PartyDungeonInfo
     // or MunpaDungeonInfo; in a clan's raid the boss, of Bangpa_Raid. 0: none, also in the tower and in boss raids.

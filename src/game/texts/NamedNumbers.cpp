@@ -2,7 +2,7 @@
 
 #include "art/RankLooks.h"
 #include "engine/Log.h"
-#include "engine/template/LayoutNumbers.h"
+#include "engine/template/LayoutWords.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/ClassMask.h"
@@ -18,7 +18,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Shops.h"
-#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "protocol/enums/World.h"
 #include "tables/growth/OlderCollections.h"
 
@@ -109,7 +109,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
 };
 
 [[maybe_unused]] const bool servesLayouts = [] {
-    LayoutNumbers::Find = NamedNumbers::Find;
+    LayoutWords::FindNumber = NamedNumbers::Find;
     return true;
 }();
 } // namespace

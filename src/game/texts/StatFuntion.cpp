@@ -160,3 +160,11 @@ Dictionary<int, std::string> StatFuntion::MakeStr_Item_Info_Compare_Dic(const St
             if (stat.IsOnBothSides() == isOnBothSides) lines.Add(stat.Stat, stat.Line(false));
     return lines;
 }
+
+std::string StatGainText(int stat, int value) {
+    return stat == 0 ? "" : StatString().GetStr_Diff(Item_GetStr_Diff(stat, value, 0));
+}
+
+std::pair<std::string, std::string> NameAndUnit(int stat) {
+    return {GameNames::StatName(stat), GameNames::StatUnit(stat)};
+}

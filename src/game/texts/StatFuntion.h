@@ -1,6 +1,6 @@
 // Writes stats as text. A stat's number is a value of Item_Option; GameNames knows its name and its unit.
 //
-//     StatGainText(stat, 3)                                     "공격속도 + 3%" (StatGainText.h)
+//     StatGainText(stat, 3)                                     "공격속도 + 3%"
 //     StatFuntion::MakeStr_Item_Info_Single(Plain, stats)       such a line for each of several stats
 //     StatFuntion::MakeStr_Item_Info_Compare(before, after)     "공격속도 + 3% (▲1%)"
 //
@@ -9,6 +9,9 @@
 
 #include "engine/Containers.h"
 #include "protocol/enums/Interface.h"
+
+#include <string>
+#include <utility>
 
 class Item_GetStr_Diff;
 class StatInfo;
@@ -114,3 +117,10 @@ private:
     enum_TextColor _enum_TextColor = enum_TextColor::Null;
     bool _NeedPer = true;
 };
+
+// What something adds to a stat, for lists: "체력 + 10", "치명타 확률 + 3%".
+std::string StatGainText(int stat, int value); // stat: a value of Item_Option; empty for 0
+
+// The name of a stat and its unit ("공격속도" and "%"), for places that show the name apart from the value. Stats
+// without a unit give an empty one.
+std::pair<std::string, std::string> NameAndUnit(int stat); // stat: a value of Item_Option; both texts are empty for 0

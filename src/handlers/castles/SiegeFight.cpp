@@ -12,7 +12,7 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/enums/SiegeNews.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/ObjectHolders.h"
 #include "ui/hud/BaseScreenUI.h"

@@ -15,7 +15,7 @@
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
-#include "protocol/enums/SiegeNews.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/SiegeAnswers.h"
 #include "ui/older/castles/CastleProcess.h"

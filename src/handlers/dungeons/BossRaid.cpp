@@ -2,8 +2,8 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/News.h"
+#include "game/state/DungeonVisits.h"
 #include "game/state/OwnState.h"
-#include "game/state/RaidEntries.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"

@@ -3,7 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
-#include "game/state/LeftPartyDungeon.h"
+#include "game/state/DungeonVisits.h"
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"

@@ -2,7 +2,7 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/News.h"
-#include "game/state/DailyDungeon.h"
+#include "game/state/DungeonVisits.h"
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"

@@ -12,7 +12,7 @@
 #include "map/MapInfo.h"
 #include "protocol/PackedValues.h"
 #include "protocol/World.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "protocol/enums/Tutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"

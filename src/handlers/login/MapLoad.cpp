@@ -12,7 +12,7 @@
 #include "map/MapManage.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Login.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"

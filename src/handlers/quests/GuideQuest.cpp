@@ -11,7 +11,7 @@
 #include "handlers/items/Shared.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideQuest.h"

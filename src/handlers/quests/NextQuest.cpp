@@ -8,7 +8,7 @@
 #include "handlers/world/Shared.h"
 #include "map/StepsBetween.h"
 #include "protocol/Quests.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"

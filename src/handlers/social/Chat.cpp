@@ -18,7 +18,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/ChatChannels.h"
-#include "protocol/ChatDetail.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"

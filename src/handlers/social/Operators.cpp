@@ -10,7 +10,6 @@
 #include "handlers/social/SocialPackets.h"
 #include "protocol/Login.h"
 #include "protocol/enums/OperatorOrders.h"
-#include "protocol/enums/TesterOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"

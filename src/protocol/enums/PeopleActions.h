@@ -1,4 +1,4 @@
-// Numbers in messages about names, mails, villains, and leaving the game for a while.
+// Numbers in messages about names, mails, friends, blocked players, villains, and leaving the game for a while.
 #pragma once
 
 #include <cstdint>
@@ -32,3 +32,26 @@ enum : int32_t { Characters = 0, Desktop = 1, Servers = 2 };
 
 // The rankings of the web service.
 enum class WebRankType : int32_t { Fights = 1, LevelOfAll = 3, FightsLastWeek = 5, FightsThisWeek = 6 };
+
+// What CP_UserBlock asks for. The answer repeats the number.
+namespace BlockAction {
+enum : int32_t { Block = 1, Release = 2 };
+} // namespace BlockAction
+
+// What SP_Friend tells besides answers to the player's own requests. Those repeat the enum_FriendOrAlert of the
+// request.
+namespace FriendNews {
+enum : int32_t {
+    Accepted = 100,
+    Asked = 101,
+    TakenBack = 102,
+    Unfriended = 103,
+    FriendLeft = 104, // or a member of the clan. "Left" and "came", here and below, mean the game
+    FriendCame = 105, // also one who is in the clan
+    WatchedCame = 106,
+    WatchedLeft = 107,
+    Rejected = 108,
+    ClanMemberCame = 110, // one who is no friend
+    Expelled = 111        // the player was expelled from his clan
+};
+} // namespace FriendNews

@@ -175,8 +175,8 @@ enum class enum_Achievement_Type : int32_t { Day = 0, Week = 1, Month = 2, Chara
 // The groups of achievements. Exception stands for all others.
 enum class enum_InnerType : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, None = 4 };
 
-// What a mission asks for. 57 is the last free number before the goals of the guide (GuideGoals.h); further ones follow
-// the last one there.
+// What a mission asks for. 57 is the last free number before the goals of the guide (QuestActions.h); further ones
+// follow the last one there.
 enum class enum_Achievement_Goal : int32_t {
     Day_MissionClear = 1,
     Week_MissionClear = 2,

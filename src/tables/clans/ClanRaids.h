@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/ClanPrice.h"
+#include "protocol/ClanPayments.h"
 
 // A raid while it runs: its boss, its goal, and how long the players stay afterwards. Who may call the boss, and for
 // what price, stands in TextData_MunpaRaid, by the same number.

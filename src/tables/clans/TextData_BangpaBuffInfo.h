@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/ClanPrice.h"
+#include "protocol/ClanPayments.h"
 
 class _TextData_BangpaBuffInfo {
 public:

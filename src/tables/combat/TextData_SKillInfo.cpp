@@ -9,7 +9,7 @@
 #include "protocol/ClassMask.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Pauses.h"
-#include "protocol/SkillMaterials.h"
+#include "protocol/SkillTerms.h"
 #include "tables/TableReader.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SkillTeaching.h"

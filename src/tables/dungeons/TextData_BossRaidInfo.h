@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/DungeonHours.h"
+#include "protocol/EntryTerms.h"
 
 enum class enum_CostType : int32_t;
 

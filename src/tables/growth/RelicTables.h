@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/RelicStats.h"
+#include "protocol/Relics.h"
 
 // Where the windows list a relic: on a main tab and a tab below it, both from 0.
 struct RelicRegion {

@@ -1,7 +1,7 @@
 #include "tables/growth/SinSuTables.h"
 
 #include "game/GameMain.h"
-#include "game/texts/StatGainText.h"
+#include "game/texts/StatFuntion.h"
 
 // --- Nature and jades
 

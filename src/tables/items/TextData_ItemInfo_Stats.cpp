@@ -7,7 +7,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
-#include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/ItemQuality.h"
 #include "protocol/enums/Items.h"

@@ -3,7 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TableReader.h"
 
 TextData_GuideMissionInfo& TextDataHolder::GetTextData_GuideMissionInfo() {

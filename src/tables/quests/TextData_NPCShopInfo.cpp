@@ -2,7 +2,7 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
-#include "protocol/StorePrices.h"
+#include "protocol/StoreTerms.h"
 #include "protocol/Structures.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/StoreSale.h"
+#include "protocol/StoreTerms.h"
 
 #include <algorithm>
 #include <array>

@@ -4,7 +4,7 @@
 #include "game/Localization.h"
 #include "protocol/ClassMask.h"
 #include "protocol/Quests.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TableReader.h"
 
 TextData_QuestInfo& TextDataHolder::GetTextData_QuestInfo() {

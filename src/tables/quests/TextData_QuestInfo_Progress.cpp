@@ -5,7 +5,7 @@
 #include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
 #include "protocol/QuestConditions.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"

@@ -11,7 +11,7 @@
 #include "game/GameMain.h"
 #include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/StatGainText.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Collections.h"

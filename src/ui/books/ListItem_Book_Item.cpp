@@ -9,7 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/Registrable.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/StatGainText.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"

@@ -3,9 +3,8 @@
 
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/player/SoulFires.h"
 #include "game/records/Growth.h"
-#include "protocol/SoulFireStats.h"
+#include "protocol/SoulFires.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/MeditationTables.h"

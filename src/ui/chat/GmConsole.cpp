@@ -4,7 +4,6 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "protocol/enums/OperatorOrders.h"
-#include "protocol/enums/TesterOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/chat/GmRules.h"
 

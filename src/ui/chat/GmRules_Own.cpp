@@ -6,7 +6,6 @@
 #include "game/records/Quests.h"
 #include "map/MapManage.h"
 #include "protocol/enums/OperatorOrders.h"
-#include "protocol/enums/TesterOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

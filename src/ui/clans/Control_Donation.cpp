@@ -8,7 +8,7 @@
 #include "game/state/OwnClanData.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/ClanGift.h"
+#include "protocol/ClanPayments.h"
 #include "requests/ClanOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

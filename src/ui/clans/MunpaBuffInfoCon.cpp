@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -28,7 +29,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
-#include "ui/growth/StatUnit.h"
 
 COMPONENT(ListItem_BuffOfDays, ListItem, FIELDS(Text_Name, Text_DaysLeft), ACTIONS(ClickBuy))
 COMPONENT(MunpaBuffInfoCon, Component,

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/ClanBuffs.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -16,7 +17,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/growth/StatUnit.h"
 
 COMPONENT(MunpaNormalBuffList, UICon, FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList), ACTIONS())
 

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Shops.h"
@@ -11,7 +12,6 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/draws/Drawn.h"
-#include "ui/growth/StatUnit.h"
 
 COMPONENT(Listitem_Probablity, ListItem, FIELDS(Text_Ablilty, Text_Probablity), ACTIONS())
 

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -15,7 +16,6 @@
 #include "tables/growth/class_SinSuEff.h"
 #include "ui/draws/RedrawKinds.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/items/GradeGlow.h"
 

@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/rules/PlaceEnd.h"
+#include "game/rules/PlaceRules.h"
 #include "game/rules/PotionRules.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"

@@ -9,7 +9,7 @@
 #include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/rules/ClanStanding.h"
-#include "game/rules/PlaceEnd.h"
+#include "game/rules/PlaceRules.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"

@@ -9,7 +9,7 @@
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/MemberText.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"

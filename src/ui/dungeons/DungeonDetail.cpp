@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/PlaceEntry.h"
+#include "game/rules/PlaceRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"

@@ -10,7 +10,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/EntryPrice.h"
+#include "protocol/EntryTerms.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"

@@ -43,7 +43,7 @@ std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);
 
 // --- Price, and more time
 
-// The price of entering, by the rule that the server has, too (protocol/EntryPrice.h).
+// The price of entering, by the rule that the server has, too (protocol/EntryTerms.h).
 int CostNow(const _TextData_SpecialDungeonInfo& row);
 int CostNow(const _TextData_BossRaidInfo& raid);
 int CostNow(const _TextData_DailyDungeon& floor);

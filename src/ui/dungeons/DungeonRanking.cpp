@@ -11,7 +11,7 @@
 #include "game/texts/Words.h"
 #include "protocol/ClassKinds.h"
 #include "protocol/Events.h"
-#include "protocol/WaveScore.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "requests/ServerRankings.h"

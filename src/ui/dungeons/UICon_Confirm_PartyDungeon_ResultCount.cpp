@@ -5,7 +5,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/state/LeftPartyDungeon.h"
+#include "game/state/DungeonVisits.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"

@@ -3,7 +3,7 @@
 #include "game/records/Quests.h"
 #include "map/MapManage.h"
 #include "protocol/KnownNumbers.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"

@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/texts/MemberText.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"

@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/PotionRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ScrapYield.h"
@@ -19,7 +20,6 @@
 #include "ui/inventory/AskedPieces.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/WeightGauge.h"
-#include "ui/items/AutomaticPotions.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_ItemQtx, DialogWindow,

@@ -8,7 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
-#include "game/texts/MemberText.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"

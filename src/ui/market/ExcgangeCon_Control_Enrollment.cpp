@@ -16,7 +16,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
-#include "protocol/PriceOfPiece.h"
+#include "protocol/MarketPrices.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"

@@ -10,7 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/PriceOfPiece.h"
+#include "protocol/MarketPrices.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Hud.h"
 #include "ui/framework/FollowingText.h"

@@ -7,7 +7,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/PriceOfPiece.h"
+#include "protocol/MarketPrices.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"

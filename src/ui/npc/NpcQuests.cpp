@@ -6,7 +6,7 @@
 #include "game/records/Quests.h"
 #include "game/rules/CampRulesCheck.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"

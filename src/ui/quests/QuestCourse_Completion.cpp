@@ -10,7 +10,7 @@
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_QuestInfo.h"

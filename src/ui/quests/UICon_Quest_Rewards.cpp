@@ -3,7 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "protocol/PackedReward.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/QuestActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

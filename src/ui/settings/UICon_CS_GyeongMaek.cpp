@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/StatGainText.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"

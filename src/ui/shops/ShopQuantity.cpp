@@ -5,7 +5,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/StackRoom.h"
-#include "protocol/StoreSale.h"
+#include "protocol/StoreTerms.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"

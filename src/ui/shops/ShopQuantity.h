@@ -35,7 +35,7 @@ private:
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count); // includes the tax
 
 // Why a store sells the player no more of these goods, even if he could pay and carry them; empty if it does.
-// Everything that buys asks this function. Its rule is in protocol/StoreSale.h, for the server, too. chosen: how many
+// Everything that buys asks this function. Its rule is in protocol/StoreTerms.h, for the server, too. chosen: how many
 // he has already chosen.
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen = 0);
 // So many of them, or fewer if the store sells him no more.

@@ -9,7 +9,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Social.h"
-#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/InfinitScroll.h"

@@ -8,7 +8,7 @@
 #include "game/records/Social.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
-#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"

@@ -11,7 +11,6 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Social.h"
-#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"

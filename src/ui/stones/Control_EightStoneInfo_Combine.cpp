@@ -9,7 +9,6 @@
 #include "game/state/NewPieces.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
-#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/SetStats.h"

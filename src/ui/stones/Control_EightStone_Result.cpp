@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/rules/PlacedStones.h"
 #include "game/texts/StatFuntion.h"
-#include "game/texts/StatGainText.h"
 #include "protocol/Growth.h"
 #include "protocol/SetStats.h"
 #include "protocol/enums/GrowthActions.h"

@@ -3,11 +3,11 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/records/Growth.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_Gem.h"
-#include "ui/growth/StatUnit.h"
 #include "ui/items/GradeGlow.h"
 
 std::string GemTexts::StatOf(int stat, int value) {

@@ -11,7 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Quests.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "ui/framework/ButtonLook.h"

@@ -12,7 +12,7 @@
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Enhancement.h"
 #include "protocol/enums/Growth.h"
-#include "protocol/enums/GuideGoals.h"
+#include "protocol/enums/QuestActions.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"

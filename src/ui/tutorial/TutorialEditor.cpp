@@ -10,7 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/OpenWindows.h"

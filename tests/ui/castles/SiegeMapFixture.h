@@ -4,7 +4,7 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Text.h"
-#include "game/rules/SiegeTabs.h"
+#include "game/rules/SiegeRules.h"
 #include "map/MapInfo.h"
 #include "map/PlainMap.h"
 #include "protocol/Castles.h"

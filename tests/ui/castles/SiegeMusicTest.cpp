@@ -2,7 +2,7 @@
 #include "ui/castles/SiegeMapFixture.h"
 
 #include "map/MusicOfTests.h"
-#include "protocol/enums/SiegeNews.h"
+#include "protocol/enums/SiegeSchedule.h"
 
 using SiegeMusicTest = SiegeMapFixture;
 

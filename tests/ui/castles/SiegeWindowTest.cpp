@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Clans.h"
-#include "game/rules/SiegeTabs.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/PlainMap.h"

@@ -10,7 +10,7 @@
 #include "game/state/OperatorModes.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "protocol/ChatDetail.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Hud.h"

@@ -8,7 +8,7 @@
 #include "game/state/OwnClanData.h"
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
-#include "protocol/enums/FriendNews.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/Control_Management.h"

@@ -6,7 +6,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
-#include "game/state/LeftPartyDungeon.h"
+#include "game/state/DungeonVisits.h"
 #include "game/state/OwnState.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"

@@ -3,7 +3,7 @@
 
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
-#include "protocol/WaveScore.h"
+#include "protocol/PackedDetails.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"

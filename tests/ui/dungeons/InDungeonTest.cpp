@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
-#include "game/rules/PlaceEnd.h"
+#include "game/rules/PlaceRules.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"

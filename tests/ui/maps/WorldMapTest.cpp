@@ -8,7 +8,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "game/texts/MemberText.h"
+#include "game/texts/PlayerText.h"
 #include "map/GroupPicture.h"
 #include "protocol/Combat.h"
 #include "protocol/PackedValues.h"

@@ -9,7 +9,7 @@
 #include "protocol/Clans.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
-#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeSchedule.h"
 
 using OlderCastlesTest = OlderCastlesFixture;
 static constexpr uint32_t OneDay = 24 * SiegeHours::Hour;
@@ -221,4 +221,3 @@ TEST_F(OlderCastlesTest, TheCastleOfServersIsOneOfThem) {
     question->ClickConfirm();
     EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32CastleIndex, 2) << "as the newer windows call it";
 }
-

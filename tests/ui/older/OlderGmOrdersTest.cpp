@@ -4,7 +4,6 @@
 #include "ItemNumbers.h"
 #include "game/state/OperatorModes.h"
 #include "protocol/Login.h"
-#include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "ui/older/chat/OlderGmOrders.h"
 

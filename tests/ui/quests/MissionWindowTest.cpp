@@ -6,7 +6,7 @@
 #include "QuestNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
-#include "protocol/PackedReward.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/ResultCodes.h"

@@ -4,7 +4,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Social.h"
-#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/InfinitScroll.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
-#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/social/InteractUser.h"

@@ -10,7 +10,6 @@
 #include "game/state/Mailbox.h"
 #include "protocol/Limits.h"
 #include "protocol/Social.h"
-#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PeopleActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/items/ItemIcon_New.h"

@@ -8,7 +8,7 @@
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "protocol/Items.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/BaseScreenUI.h"

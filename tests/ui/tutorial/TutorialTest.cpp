@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "protocol/Combat.h"
-#include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/items/ItemsFixture.h"

@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/ClanShare.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/enums/Hud.h"
 #include "ui/framework/UIManager.h"
 

@@ -4,7 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/ClanShare.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/enums/Hud.h"
 #include "ui/castles/taxes/ShareTexts.h"
 #include "ui/framework/UICon.h"

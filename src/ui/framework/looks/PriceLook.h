@@ -58,7 +58,7 @@ std::string CostText(int64_t price, enum_CostType currency);
 std::string HeldText(int64_t held, enum_CostType currency);
 // The player's own money on a label that follows it; the same for his clan's is ShowHeldByClan (ClanMoney.h).
 void ShowHeld(const Ref<Text>& label, enum_CostType currency);
-// The price of one piece of a stack (protocol/PriceOfPiece.h), which has up to three decimal places.
+// The price of one piece of a stack (protocol/MarketPrices.h), which has up to three decimal places.
 std::string PieceText(const NumberValue& price);
 // The same behind the price of the stack. There a price below 1 always has all three.
 std::string PieceTextInRow(double price);

@@ -6,11 +6,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
-#include "ui/growth/StatUnit.h"
 
 COMPONENT(ListItem_AwakenStat, Component, FIELDS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow), ACTIONS())
 COMPONENT(ListItem_AwakenOptionList, Component, FIELDS(_Text_Title, _Text_Stat), ACTIONS())

@@ -8,7 +8,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/StatGainText.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/growth/guardians/SpiritCollection.h"

@@ -11,7 +11,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/StatGainText.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"

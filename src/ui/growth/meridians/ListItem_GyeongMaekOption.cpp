@@ -3,12 +3,12 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
-#include "ui/growth/StatUnit.h"
 #include "ui/skills/SkillPicture.h"
 
 COMPONENT(ListItem_GyeongMaekOption, ListItem,

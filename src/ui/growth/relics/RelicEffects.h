@@ -1,7 +1,7 @@
 // Names of relics and their parts, and the stats that restored parts give.
 #pragma once
 
-#include "protocol/RelicStats.h"
+#include "protocol/Relics.h"
 
 class _TextData_RelicPartsInfo;
 
@@ -19,7 +19,7 @@ RelicGains StatsOfCompletion(const _TextData_RelicPartsInfo& part);
 // "낮은 효과가 나올 확률 : 60%". outcome: from 1. Empty for a part that has only one outcome.
 std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
 std::string WordsBeforeChance(int outcome); // of a part whose outcome is a matter of chance; outcome: from 1
-// The text that tells why nobody like the player can restore the part now; null if he could, see RelicUse.h.
+// The text that tells why nobody like the player can restore the part now; null if he could, see Relics.h.
 const char* WhyClosed(const _TextData_RelicPartsInfo& part);
 // How many diamonds it costs, besides the material, to restore a part again; 0 if it isn't restored yet.
 int DiamondsFor(const _TextData_RelicPartsInfo& part);

@@ -4,7 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/FireSlot.h"
+#include "protocol/SoulFires.h"
 #include "ui/growth/soulfire/SoulFireTexts.h"
 
 class Button_Type1;

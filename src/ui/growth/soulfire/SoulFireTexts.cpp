@@ -1,7 +1,7 @@
 #include "ui/growth/soulfire/SoulFireTexts.h"
 
 #include "game/texts/CountTexts.h"
-#include "game/texts/StatGainText.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"

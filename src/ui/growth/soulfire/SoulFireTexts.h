@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/FireSlot.h"
+#include "protocol/SoulFires.h"
 
 #include <optional>
 #include <string>

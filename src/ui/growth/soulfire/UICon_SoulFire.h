@@ -3,8 +3,8 @@
 // missing.
 #pragma once
 
-#include "protocol/FireSlot.h"
 #include "protocol/Forward.h"
+#include "protocol/SoulFires.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -19,7 +20,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/framework/widgets/UIMultiScrollRectClass.h"
-#include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 COMPONENT(MapaeCollectionCon, Component, FIELDS(Text_AllEffect, Text_AllEffectValue, infiniteScroll_Collect), ACTIONS())

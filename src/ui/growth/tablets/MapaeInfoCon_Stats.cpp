@@ -5,12 +5,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/MapaeInfoCon.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 

@@ -11,7 +11,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/MarketFee.h"
+#include "protocol/MarketPrices.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"

@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
-#include "game/rules/SiegeTabs.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"

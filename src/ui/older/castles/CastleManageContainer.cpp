@@ -14,7 +14,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
-#include "protocol/ClanShare.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/enums/CastleNumbers.h"
 #include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"

@@ -5,7 +5,7 @@
 #include "game/rules/ClanStanding.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/SiegeSchedule.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "world/field/FieldObjectManage.h"

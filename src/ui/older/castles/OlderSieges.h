@@ -31,7 +31,7 @@ bool IsRecruiting(enum_CastleType type);   // only then do soldiers join and lea
 bool CanBeReached(enum_CastleType type);   // players can go to the siege: from then on until the battle is over
 bool IsInFightForPoint();                  // the player is where a strong point is fought for now
 
-// How far a siege is; see SiegeHours.h.
+// How far a siege is; see SiegeSchedule.h.
 struct SiegePhase {
     enum Kind { Battle, Waiting, Recruiting } Now;
     int64_t Left; // seconds until this phase ends

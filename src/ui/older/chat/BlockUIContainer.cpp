@@ -10,7 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
 #include "ui/older/OlderWindows.h"

@@ -7,7 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/BlockActions.h"
+#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/hud/dialogs/ConfirmManager.h"

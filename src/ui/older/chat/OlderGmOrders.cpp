@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/state/OperatorModes.h"
 #include "map/MapManage.h"
-#include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"

@@ -10,7 +10,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/MemberText.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"

@@ -8,7 +8,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
-#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/SetStats.h"

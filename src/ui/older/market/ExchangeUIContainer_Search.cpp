@@ -13,7 +13,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/PriceOfPiece.h"
+#include "protocol/MarketPrices.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/OlderWindows.h"

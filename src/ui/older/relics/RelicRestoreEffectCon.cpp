@@ -9,7 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/StatGainText.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"

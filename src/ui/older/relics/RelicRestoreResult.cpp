@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
-#include "game/texts/StatGainText.h"
+#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"

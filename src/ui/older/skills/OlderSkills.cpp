@@ -4,7 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
-#include "game/rules/Learnable.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
@@ -133,7 +133,7 @@ static std::string Coloured(const char* colour, const std::string& text) {
     return fmt::format("<color={}>{}</color>", colour, text);
 }
 static std::string LevelLine(const OlderSkills::Row& skill) {
-    const bool isHighEnough = Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level;
+    const bool isHighEnough = HeldSkills::LackFor(skill.iSkill_Index) != SkillLack::Level;
     return Words("SYSTEM.SKILL_LIMIT_LEVEL") +
            TextColours::NeedText(NeededLevelText(skill.iSkill_NeedCharLv()), isHighEnough);
 }

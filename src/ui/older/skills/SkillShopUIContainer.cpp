@@ -10,7 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/rules/Learnable.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
@@ -78,7 +78,7 @@ void SkillShopListItem::SetListItem(int skill) {
     Text_Name->SetText(row->Skill_Name);
     const bool isLearned = OlderSkills::LevelOf(skill) != 0;
     ShowPart(Image_Already, isLearned);
-    const bool isForLater = !isLearned && Learnable::LackFor(skill) == SkillLack::Level;
+    const bool isForLater = !isLearned && HeldSkills::LackFor(skill) == SkillLack::Level;
     ShowPart(Text_Level, isForLater);
     // in words, since "Lv." beside the own skills is the level of a skill
     Text_Level->SetText(
@@ -158,7 +158,7 @@ namespace {
 enum class Offer { CanBeTaught, LacksSomething, ComesLater, IsLearned };
 Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
-    const SkillLack lack = Learnable::LackFor(skill.iSkill_Index);
+    const SkillLack lack = HeldSkills::LackFor(skill.iSkill_Index);
     if (lack == SkillLack::Level) return Offer::ComesLater;
     const bool hasBook = skill.dicSkill_NeedItem().Empty() || IsBookInBag(skill);
     return lack == SkillLack::Nothing && hasBook ? Offer::CanBeTaught : Offer::LacksSomething;
@@ -229,7 +229,7 @@ void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listIt
 bool SkillShopUIContainer::bAllCheck() const {
     const auto* skill = OlderSkills::Find(Selected_Index);
     if (!skill || OlderSkills::LevelOf(Selected_Index) != 0) return false;
-    return Learnable::LackFor(Selected_Index) == SkillLack::Nothing && HasItemsFor(*skill) &&
+    return HeldSkills::LackFor(Selected_Index) == SkillLack::Nothing && HasItemsFor(*skill) &&
            Game().money >= skill->iSkill_NeedCoin();
 }
 // The names of shops and monsters that have the missing items.
@@ -283,7 +283,7 @@ void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     if (skill.iSkill_NeedCoin() == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
     Word_NeedCoin->SetColor(Text_NeedCoin->GetColor());
     Text_NeedStat->SetText(NeededLevelLine(skill.iSkill_NeedCharLv()));
-    TextColours::PaintNeed(Text_NeedStat, Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level);
+    TextColours::PaintNeed(Text_NeedStat, HeldSkills::LackFor(skill.iSkill_Index) != SkillLack::Level);
 }
 
 // --- Learning

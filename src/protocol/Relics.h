@@ -1,9 +1,27 @@
-// What relics give: each restored part, its climax, and the relic as a whole. The server counts stats by this, and all
-// windows show it.
+// Relics: whether their parts can be restored now, and what they give. The client shows it, and the server goes by it.
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Stated.h"
 #include "protocol/enums/GrowthActions.h"
+
+// --- Whether the parts of a relic can be restored now. What that costs, and that each part waits for the one before
+// it, are other questions
+
+// What it depends on. RelicEffects::WhyClosed (ui/growth/relics/) fills it in for the client, Restore in
+// server/growth/Relics.cpp for the server.
+struct RelicUse {
+    Stated<bool> HasEnded;         // the relic belongs to an event that is over
+    Stated<int> Level, LeastLevel; // the player's own, and that of the part
+};
+
+// The text that tells why not; null if they can. A new condition belongs here.
+constexpr const char* WhyNotRestored(const RelicUse& use) {
+    if (use.HasEnded) return "UI.RELIC.ENDED";
+    return use.Level < use.LeastLevel ? "UI.RELIC.RESTORE.LEVEL_ERROR" : nullptr;
+}
+
+// --- What relics give: each restored part, its climax, and the relic as a whole
 
 using RelicGains = List<std::pair<int, int>>; // each stat with its value
 

@@ -1,10 +1,18 @@
-// The part of a sale's price that the market keeps, in percent. The client shows it, and the server charges it.
+// The prices of the market, for the client and the server.
 #pragma once
 
 #include "protocol/enums/Shops.h"
 
 #include <algorithm>
+#include <cstdint>
 
+// What one piece of a sale costs. A float would be too short for high
+// prices: it has seven digits.
+constexpr double PriceOfPiece(int64_t price, int64_t pieces) {
+    return static_cast<double>(price) / static_cast<double>(std::max<int64_t>(pieces, 1));
+}
+
+// The part of a sale's price that the market keeps, in percent.
 namespace MarketFee {
 
 // The basic fee. In the server's own market, the owner of the castle sets the whole fee, and the basic fee is a part of

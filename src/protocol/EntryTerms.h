@@ -1,11 +1,21 @@
-// On which days and between which times a dungeon is open, as the tables have it. The client shows it, and the server
-// holds players to it.
+// Who may enter a dungeon, a raid and the like, when, and at what price. The client shows it, and the server holds
+// players to it.
 #pragma once
 
 #include "protocol/Limits.h"
 
 #include <cstdint>
 
+// ofTable: the level that the table of the place names
+constexpr bool IsGrownForPlace(int ofTable, int level) {
+    return level >= ofTable;
+}
+
+constexpr int EntryPrice(int ofTable) { // ofTable: the price in the table of the place
+    return ofTable;
+}
+
+// On which days and between which times a dungeon is open, as the tables have it.
 // days: a bit for each day of the week on which it opens. weekday: from 0, for Sunday, to 6.
 constexpr bool OpensOn(uint32_t days, uint32_t weekday) {
     return (days >> weekday & 1) != 0;

@@ -1,4 +1,4 @@
-#include "protocol/ClanGift.h"
+#include "protocol/ClanPayments.h"
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"

@@ -1,9 +1,23 @@
-// The prices of an NPC's store: what it takes for its goods, and what it pays for things of the player. The client
-// shows them, and the server goes by them.
+// The stores of NPCs: what they sell, whether to a player, and at what price. The client shows it, and the server goes
+// by it.
 #pragma once
 
 #include <algorithm>
+#include <array>
 #include <cstdint>
+
+// Whether an NPC has some goods at all. sellers: as Harvolen_NPCShopInfo has them; 0: none. A rule for all stores
+// belongs here.
+constexpr bool IsOffered(int npc, const std::array<int, 3>& sellers) {
+    return std::ranges::find(sellers, npc) != sellers.end();
+}
+
+// The text that tells why they aren't sold to a player; null if they are. Whether he can pay and carry them is another
+// question. left: how many of them he may still buy; count: how many he wants. A new condition belongs here.
+constexpr const char* WhyNotSold(int left, int count) {
+    constexpr const char* IsUsedUp = "UI.SHOP.ERROR.MSG.4";
+    return count > left ? IsUsedUp : nullptr;
+}
 
 // Pieces of the same goods that the player buys. GetNpcShop_PriceWithTax in tables/quests/TextData_NPCShopInfo.cpp
 // fills it in for the client, and BillFor in server/shops/Stores.cpp for the server; everything else asks these two.
