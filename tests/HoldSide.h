@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 
 inline void HoldSide(int quest, int count = 0, bool isTaken = true) {
     auto held = std::make_shared<QuestData_Main>();

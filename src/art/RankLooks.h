@@ -17,7 +17,7 @@ struct RankLook {
     const char* Beam = "";                 // over things on the ground
     const char* Word = "";                 // effects with this word in their names shine in the rank's colour
     const char* Summoning = "EFF_summon";  // when a beast comes
-    const char* Flag = "Ride_HorseFlag_S"; // of the clan, on mounts
+    const char* Flag = "Ride_HorseFlag_S"; // of the clan, on mounts; by the rank of their tablets
 };
 // By the number of the rank, as enum_ItemRank_Harvolen has it.
 inline constexpr std::array<RankLook, 8> rankLooks{{

@@ -2,7 +2,7 @@
 
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/KnownNumbers.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"

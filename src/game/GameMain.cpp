@@ -2,17 +2,18 @@
 
 #include "engine/Log.h"
 #include "game/GameOption.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Castles.h"
-#include "game/records/Clans.h"
-#include "game/records/Events.h"
-#include "game/records/Growth.h"
+#include "game/records/CastleRecords.h"
+#include "game/records/ClanRecords.h"
+#include "game/records/EventRecords.h"
+#include "game/records/GrowthRecords.h"
 #include "game/records/Hunting.h"
-#include "game/records/OlderSieges.h"
-#include "game/records/Quests.h"
+#include "game/records/OlderSiegeRecords.h"
+#include "game/records/QuestRecords.h"
 #include "game/records/Skills.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/records/Sounds.h"
 #include "protocol/Clans.h"
 #include "protocol/Collections.h"
@@ -25,6 +26,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/shops/TextData_CashShop.h"
 #include "world/PC.h"
 #include "world/field/DataInfoManage.h"
 #include "world/field/FieldObjectManage.h"
@@ -133,4 +135,13 @@ std::shared_ptr<GemData> GameMain::GetGemData(int64_t unique) {
     std::shared_ptr<GemData> gem = dic_gemData.Get(unique);
     if (!gem) Log::Error("{}에 해당하는 경옥이 딕셔너리에 없습니다", unique);
     return gem;
+}
+
+// Opens the cash shop from other windows.
+// If the shop doesn't sell these goods, it opens on its usual page.
+void GameMain::OpenCashShopFromContents(int cashID) {
+    const bool bOpenCashShopFromContents =
+        TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Contains(cashID);
+    iitemIndexOpenCashShopFromContents = bOpenCashShopFromContents ? cashID : 0;
+    GameScreen::Open(enum_UICon::UICon_CashShop);
 }

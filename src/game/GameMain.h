@@ -133,7 +133,7 @@ public:
     bool SynthesisDefine_Check(RewardType rewardType);
     static void SetPlayerPrefs(const std::string& strKey, int iKey); // keeps the value iKey on this device
 
-    // --- From a window to the goods that the cash shop sells for it (GameMain_CashShop.cpp)
+    // --- From a window to the goods that the cash shop sells for it
     void OpenCashShopFromContents(int cashID); // cashID: the goods to show
 
 protected:

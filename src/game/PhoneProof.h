@@ -4,5 +4,5 @@
 #include "engine/Handlers.h"
 
 struct PhoneProof {
-    static Handlers<> Answered; // the server has checked the proof: Game()._bAccountSMS has the result
+    static inline constinit Handlers<> Answered; // the server has checked the proof: Game()._bAccountSMS has the result
 };

@@ -1,5 +1,5 @@
 // Names for the numbered values of events, which mean something else for each kind of event. Each struct here refers to
-// a record, be it the one that the server sends or what the client keeps of it (game/records/Events.h):
+// a record, be it the one that the server sends or what the client keeps of it (game/records/EventRecords.h):
 //
 //     const DrawEvent draw{list.m_DrawEvent};
 //     draw.Tickets = 3;

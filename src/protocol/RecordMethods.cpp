@@ -2,10 +2,12 @@
 #include "protocol/AllRecords.h"
 #include "protocol/Enums.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/PackedValues.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/PeopleActions.h"
+#include "protocol/enums/World.h"
 
 ItemInfo_New::ItemInfo_New(int ItemIndex, int UporCount)
     : iIndex(ItemIndex), _ui32Count(UporCount), dwDetail(static_cast<uint32_t>(UporCount)) {}
@@ -118,4 +120,15 @@ int SP_RELICS_LIST::GetClimaxValue(int iRelicIndex, int iClimaxIndex) const {
     if (isRelic && isPart) return i16ClimaxIndex[iRelicIndex * PartsOfRelic + iClimaxIndex];
     Log::Error("The relic list has no entry {}, {}", iRelicIndex, iClimaxIndex);
     return 0;
+}
+
+detailApart PackedValues::ApartDetail(uint32_t detail) {
+    return {.dir = AppearDetail::Direction.In(detail),
+            .appearType = AppearDetail::How.In(detail),
+            .atkSpeed = AppearDetail::AttackSpeed.In(detail),
+            .deadOrAlive = static_cast<DeadOrAlive>(AppearDetail::IsDead.In(detail)),
+            .disappearTime = static_cast<uint32_t>(AppearDetail::FadesIn.In(detail)),
+            .atkFirst = AppearDetail::AttacksFirst.In(detail) != 0,
+            .ourside = AppearDetail::IsOnSide.In(detail) != 0,
+            .CastleOutSide = AppearDetail::IsOfClan.In(detail) != 0};
 }

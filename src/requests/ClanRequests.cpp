@@ -1,8 +1,8 @@
 #include "requests/ClanRequests.h"
 
 #include "game/GameMain.h"
-#include "game/records/Castles.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/CastleRecords.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"

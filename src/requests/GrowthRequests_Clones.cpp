@@ -3,7 +3,7 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"

@@ -9,7 +9,7 @@
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"

@@ -3,7 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/CampRulesCheck.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"

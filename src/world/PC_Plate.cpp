@@ -8,7 +8,7 @@
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PkGrades.h"

@@ -1,4 +1,5 @@
 // Mounts, and the flags that they carry.
+#include "art/RankLooks.h"
 #include "art/field/Figure.h"
 #include "game/rules/RideRules.h"
 #include "map/FlagMarkShaderTest.h"
@@ -6,7 +7,6 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
 #include "world/Model.h"
-#include "world/MountFlag.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
 
@@ -113,7 +113,7 @@ void PC::FlagModelSet() {
     _FlagModelSocket->Object().SetActive(true);
     const auto* mount = SeenMount(*this);
     if (!mount) return;
-    _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, MountFlagOf(mount->iMapae_Rank), false);
+    _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, LookOfRank(mount->iMapae_Rank).Flag, false);
     FaceAsRider(*_FlagModelSocket, *_ModelSocket);
     if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>()) PutMarkOn(*mark);
 }

@@ -2,7 +2,7 @@
 #include "boot/SceneLoaded.h"
 
 #include "GameTest.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 
 using SceneLoadedTest = GameTest;

@@ -6,7 +6,7 @@
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "ui/framework/UIManager.h"

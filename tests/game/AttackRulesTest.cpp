@@ -2,8 +2,8 @@
 #include "game/rules/AttackRules.h"
 
 #include "GameTest.h"
-#include "game/records/Quests.h"
-#include "game/records/Social.h"
+#include "game/records/QuestRecords.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "map/PlainMap.h"
 #include "protocol/enums/GameState.h"

@@ -1,7 +1,7 @@
 // Rules about what the player has: how many pieces of an item, and whether his mount can be ridden.
 #include "GameTest.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/rules/ItemRules.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/Words.h"

@@ -2,7 +2,7 @@
 #include "GameTest.h"
 #include "TemporaryFolder.h"
 #include "engine/Preferences.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/rules/PlacedStones.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

@@ -1,8 +1,8 @@
 // News of armies that are raised for a castle, and of clans that declare to attack one.
 #include "handlers/CastlesTest.h"
 
-#include "game/records/Castles.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/CastleRecords.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "protocol/Clans.h"
 
 using ArmiesTest = CastlesTest;

@@ -1,7 +1,7 @@
 // News of bosses: those of raids, of contests, of areas and of fields.
 #include "handlers/DungeonNewsTest.h"
 
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Castles.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"

@@ -3,7 +3,7 @@
 
 #include "handlers/ScreenNewsTest.h"
 
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -2,7 +2,7 @@
 #include "handlers/ClansTest.h"
 
 #include "game/records/ClanBuffs.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "requests/NetworkMain.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"

@@ -2,7 +2,7 @@
 #include "handlers/ClansTest.h"
 
 #include "game/records/ClanBuffs.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/state/OwnClanData.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "world/field/FieldObjectManage.h"

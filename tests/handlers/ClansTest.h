@@ -5,7 +5,7 @@
 
 #include "engine/ui/Image.h"
 #include "game/player/PlayData.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"

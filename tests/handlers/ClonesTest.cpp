@@ -2,7 +2,7 @@
 #include "handlers/GrowthTest.h"
 
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/enums/GrowthActions.h"

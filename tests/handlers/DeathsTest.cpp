@@ -1,7 +1,7 @@
 // Deaths as the server tells them: when they are seen, and what they cost.
 #include "handlers/CombatTest.h"
 
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/GameEffects.h"
 #include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"

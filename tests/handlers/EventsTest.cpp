@@ -1,7 +1,7 @@
 // News of events, which go on while their window is closed.
 #include "ui/ScreenTest.h"
 
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/PackedDetails.h"

@@ -1,7 +1,7 @@
 // The lists of friends and of blocked players follow what the server says.
 #include "ui/ScreenTest.h"
 
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/PeopleActions.h"

@@ -1,7 +1,7 @@
 // News of gems, which have a place on a page, and of zodiac stones, which have slots.
 #include "ui/WindowFixture.h"
 
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"

@@ -1,8 +1,8 @@
 // News of hunting grounds: the tokens that are earned there, their rankings, and the places that players mark.
 #include "handlers/DungeonNewsTest.h"
 
-#include "game/records/Events.h"
-#include "game/records/Social.h"
+#include "game/records/EventRecords.h"
+#include "game/records/SocialRecords.h"
 #include "map/PlainMap.h"
 #include "protocol/Dungeons.h"
 #include "protocol/World.h"

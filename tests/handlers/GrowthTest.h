@@ -3,7 +3,7 @@
 
 #include "net/ConnectedTest.h"
 
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 

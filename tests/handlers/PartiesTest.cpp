@@ -2,7 +2,7 @@
 #include "handlers/ScreenNewsTest.h"
 
 #include "game/player/PlayData.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/state/DungeonVisits.h"
 #include "game/state/OwnState.h"
 #include "map/MapManage.h"

@@ -2,9 +2,9 @@
 #include "net/ConnectedTest.h"
 
 #include "game/records/AppliedStates.h"
-#include "game/records/Castles.h"
-#include "game/records/OlderSieges.h"
-#include "game/records/Social.h"
+#include "game/records/CastleRecords.h"
+#include "game/records/OlderSiegeRecords.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/FriendLists.h"
 #include "protocol/AllRecords.h"
 #include "protocol/enums/ClanActions.h"

@@ -8,7 +8,7 @@
 #include "game/Localization.h"
 #include "game/TimeConvert.h"
 #include "game/records/BuffRecords.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
@@ -48,7 +48,7 @@ TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
         Timings(Monsters, 6, clock, TimingsOfAnimation{3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2"}),
         Timings(Nobody, 7, clock),
         Timings(Monsters, 0, "3/10,3/10,3/10,3/10,3/10,3/10,3/10,3/10"), // for all that have no row
-        Timings(Players, 5, "x"), // no numbers
+        Timings(Players, 5, "x"),                                        // no numbers
         "x\t1\n",
         Timings(Players, 5, clock), // this row is known already
         "1\t8\t1/2\n",              // the row is too short

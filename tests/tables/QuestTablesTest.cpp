@@ -3,7 +3,7 @@
 #include "tables/RowOf.h"
 
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"

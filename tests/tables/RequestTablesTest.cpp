@@ -1,6 +1,6 @@
 // The table of requests: what a region offers, what is to be done, and what another offer costs.
 #include "GameTest.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "tables/RowOf.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

@@ -4,7 +4,7 @@
 #include "tables/OwnCharacterTest.h"
 
 #include "engine/Assets.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "map/SkillManage.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"

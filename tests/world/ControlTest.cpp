@@ -5,7 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/Settings.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "map/StepsBetween.h"
 #include "protocol/Growth.h"

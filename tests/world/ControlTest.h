@@ -5,7 +5,7 @@
 
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Joystick.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "map/PlainMap.h"
 #include "protocol/enums/Maps.h"
 #include "ui/framework/SimpleAlarmManager.h"

@@ -14,7 +14,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Collider.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/PlayerText.h"
 #include "protocol/PackedDetails.h"

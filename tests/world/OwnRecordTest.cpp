@@ -4,7 +4,7 @@
 
 #include "game/PublisherBridge.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Items.h"

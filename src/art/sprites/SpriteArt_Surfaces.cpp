@@ -366,7 +366,7 @@ constexpr Vector2 button{170, 54}, panel{480, 320}, row{480, 84}, slot{90, 90}, 
 
 } // namespace
 
-// Several of these are golden, but the Enter key presses only what ui/framework/KnownButtons.cpp names.
+// Several of these are golden, but the Enter key presses only what KnownButtons (ui/framework/FrontWindow.cpp) names.
 const std::vector<SpriteKind> surfaceKinds = {
     {"ui button 1", button, Filled<plainButton>},
     {"ui button 2", button, Filled<goldenButton>},

@@ -2,7 +2,6 @@
 
 #include "engine/Art.h"
 #include "engine/FrameTimes.h"
-#include "engine/draw/AnchorParts.h"
 #include "engine/draw/TextFonts.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"

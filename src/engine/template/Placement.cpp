@@ -2,7 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
-#include "engine/draw/AnchorParts.h"
+#include "engine/draw/TextLayout.h"
 #include "engine/template/LayoutText.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/HorizontalLayout.h"

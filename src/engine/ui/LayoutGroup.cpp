@@ -2,7 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
-#include "engine/draw/AnchorParts.h"
+#include "engine/draw/TextLayout.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/LayoutPass.h"

@@ -5,7 +5,7 @@
 #include "game/Localization.h"
 #include "game/TimeConvert.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"

@@ -1,7 +1,7 @@
 // How often the player has done what a story or side quest asks: one count for each goal.
 #pragma once
 
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 
 class _TextData_QuestInfo_New;
 

@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/CampRulesCheck.h"
 #include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"

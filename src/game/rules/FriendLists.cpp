@@ -1,7 +1,7 @@
 #include "game/rules/FriendLists.h"
 
 #include "engine/TextTools.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 
 List<uint32_t> FriendLists::InOrder(const People& people) {
     return people.Keys(); // a dictionary keeps the order in which its entries were added

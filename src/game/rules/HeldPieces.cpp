@@ -1,7 +1,7 @@
 #include "game/rules/HeldPieces.h"
 
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 
 // Each kind has a record for every piece that the player has, and none for the others.
 template <typename Record>

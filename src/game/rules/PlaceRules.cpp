@@ -1,7 +1,7 @@
 #include "game/rules/PlaceRules.h"
 
 #include "game/GameMain.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/state/DungeonVisits.h"
 #include "game/state/OwnState.h"
 #include "map/MapInfo.h"

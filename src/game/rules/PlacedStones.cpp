@@ -5,7 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

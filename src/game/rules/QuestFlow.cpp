@@ -4,7 +4,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/QuestCounts.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"

@@ -2,7 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"

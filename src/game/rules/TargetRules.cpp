@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/KnownNumbers.h"
 #include "tables/combat/TextData_SKillInfo.h"

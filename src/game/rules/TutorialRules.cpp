@@ -2,7 +2,7 @@
 
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

@@ -4,7 +4,7 @@
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "game/rules/TutorialRules.h"
 #include "game/texts/PkGrades.h"

@@ -1,6 +1,6 @@
 #include "game/state/CastleState.h"
 
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 
 void CastleState::ForgetArmy(int castle) {
     if (const auto info = dic_Castle.Get(castle)) info->iMyMercenary = ArmySide::Nobody;

@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/state/Waiting.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Interface.h"

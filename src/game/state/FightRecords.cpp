@@ -1,7 +1,7 @@
 #include "game/state/FightRecords.h"
 
 #include "game/Localization.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Combat.h"
 #include "protocol/FightWords.h"
 #include "protocol/KillReplies.h"

@@ -2,7 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"

@@ -3,7 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/News.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"

@@ -1,7 +1,7 @@
 // The dungeons under castles, which the owner's clan opens for its members.
 #include "handlers/castles/CastlePackets.h"
 
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"

@@ -3,7 +3,7 @@
 
 #include "engine/Log.h"
 #include "game/News.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"

@@ -3,7 +3,7 @@
 
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/state/ArmyNews.h"
 #include "handlers/Receives.h"
 #include "protocol/Castles.h"

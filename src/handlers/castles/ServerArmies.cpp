@@ -2,7 +2,7 @@
 // players of his server.
 #include "handlers/castles/CastlePackets.h"
 
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"

@@ -2,7 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/Clock.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"

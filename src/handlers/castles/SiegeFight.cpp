@@ -2,7 +2,7 @@
 // carry.
 #include "handlers/castles/CastlePackets.h"
 
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"

@@ -2,8 +2,8 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/News.h"
-#include "game/records/Castles.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/CastleRecords.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"

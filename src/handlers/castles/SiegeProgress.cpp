@@ -1,7 +1,6 @@
 // The course of a siege until the fight: its schedule, and the answers to requests about it.
-#include "handlers/castles/CastlePackets.h"
-
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
@@ -11,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
+#include "handlers/castles/CastlePackets.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
@@ -19,6 +19,7 @@
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/SiegeAnswers.h"
 #include "ui/older/castles/CastleProcess.h"
+#include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -160,3 +161,12 @@ void CastlePackets::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
 static const Receives<&CastlePackets::ReceiveCastleSchedules, &CastlePackets::ReceiveCastleProcess,
                       &CastlePackets::ReceiveCastleEnter, &CastlePackets::ReceiveCastleBossInfo>
     siegeProgressMessages;
+
+// The defenders whom the owner of a castle improves.
+void DefenderRaised(const SP_CastleProcess& packet) {
+    const int defender = packet._i32Value2, level = packet._i32Value3;
+    if (auto* levels = Game().dic_CastleUpgradeInfo.Find(packet._i32CastleIndex)) levels->Set(defender, level);
+    const Ref<CastleUIContainer> window = OlderCastles();
+    if (window && IsShown(window->CastleManageContainer->CastleUpgradeObj))
+        window->CastleManageContainer->UpgradeDataResult();
+}

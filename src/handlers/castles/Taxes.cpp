@@ -1,10 +1,9 @@
 // The taxes that castles take from all players.
-#include "handlers/castles/CastlePackets.h"
-
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/castles/CastlePackets.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
@@ -53,3 +52,7 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
 }
 
 static const Receives<&CastlePackets::ReceiveTax, &CastlePackets::ReceiveCastleTaxUI> taxesMessages;
+
+int TaxToShow(int64_t amount) {
+    return static_cast<int>(std::clamp<int64_t>(amount, 0, std::numeric_limits<int>::max()));
+}

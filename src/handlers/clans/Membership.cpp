@@ -6,7 +6,7 @@
 #include "game/Localization.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/state/ClanMatters.h"
 #include "game/state/ClanRaidStates.h"
 #include "game/state/OwnClanData.h"

@@ -2,7 +2,7 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/News.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/state/ClanMatters.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"

@@ -4,7 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/state/ClanMatters.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"

@@ -4,7 +4,7 @@
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "handlers/combat/Attacked.h"
+#include "handlers/combat/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"

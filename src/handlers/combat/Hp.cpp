@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/combat/CombatPackets.h"
 #include "handlers/world/Shared.h"

@@ -1,12 +1,16 @@
 #include "handlers/combat/Shared.h"
 
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/records/DeathNotes.h"
 #include "handlers/world/Shared.h"
+#include "map/MapManage.h"
+#include "protocol/enums/Maps.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/Character.h"
+#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 bool IsOwn(const Ref<Character>& character) {
@@ -43,4 +47,13 @@ void OfferOfflinePlay(const Ref<Character>& attacker, const Ref<Character>& vict
 
 const TextData_SKillInfo& Skills() {
     return TextDataHolder::GetTextData_SKillInfo();
+}
+
+void AnswerPlayerKiller() {
+    if (!Settings::AutoPK_On.IsOn()) return;
+    const Ref<PC> own = OwnCharacter();
+    const enum_PVP ground = CurrentGround();
+    const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && IsInArena());
+    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !own->IsPkOn && canFight) screen->ClickPK();
+    HoldInDungeon();
 }

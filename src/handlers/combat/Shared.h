@@ -41,3 +41,7 @@ void HoldInDungeon();
 void OfferOfflinePlay(const Ref<Character>& attacker, const Ref<Character>& victim);
 
 const TextData_SKillInfo& Skills();
+
+// Another player attacks the own character. If the player has chosen so in the settings, player killing is switched on
+// to strike back, and for a while he can't leave a dungeon that has a time limit.
+void AnswerPlayerKiller();

@@ -2,7 +2,7 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "engine/SceneObject.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/state/AskedPlace.h"
 #include "game/state/OwnState.h"
 #include "handlers/NetworkProcess.h"

@@ -3,7 +3,7 @@
 
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"

@@ -2,7 +2,7 @@
 #include "handlers/events/EventPackets.h"
 
 #include "game/News.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "net/Requests.h"

@@ -3,7 +3,7 @@
 
 #include "game/News.h"
 #include "game/Notices.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/EventValues.h"

@@ -1,7 +1,7 @@
 // Games of events: rock, paper, scissors, the roulette, and the hunt with its rankings.
 #include "handlers/events/EventPackets.h"
 
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"

@@ -3,7 +3,7 @@
 
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"

@@ -5,7 +5,7 @@
 #include "game/Localization.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"

@@ -3,7 +3,7 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/rules/Registrable.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"

@@ -3,7 +3,7 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "game/player/PlayData.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"

@@ -3,7 +3,7 @@
 
 #include "engine/Log.h"
 #include "game/News.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/state/NewPieces.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"

@@ -1,6 +1,6 @@
 // The meridians: their open points, and the result of an attempt.
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/growth/GrowthPackets.h"

@@ -2,7 +2,7 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "game/News.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/rules/HeldPieces.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"

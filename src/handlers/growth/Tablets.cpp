@@ -5,7 +5,7 @@
 #include "engine/Log.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/rules/RideRules.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"

@@ -5,7 +5,7 @@
 #include "engine/SceneObject.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"

@@ -4,7 +4,7 @@
 #include "engine/Numbers.h"
 #include "game/ClientInfo.h"
 #include "game/SceneOrders.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "map/MapInfo.h"

@@ -4,7 +4,7 @@
 #include "engine/Log.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -14,7 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/RequestBoards.h"
+#include "ui/quests/RequestBoard.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

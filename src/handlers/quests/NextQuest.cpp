@@ -2,7 +2,7 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/quests/Shared.h"
 #include "handlers/world/Shared.h"

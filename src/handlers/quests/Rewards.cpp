@@ -3,7 +3,7 @@
 
 #include "engine/Log.h"
 #include "game/News.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"

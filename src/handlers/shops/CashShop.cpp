@@ -1,7 +1,7 @@
 // The cash shop, its locker, and payments through the device's own store.
 #include "engine/Log.h"
 #include "game/News.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"

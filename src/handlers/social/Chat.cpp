@@ -4,7 +4,7 @@
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/BanText.h"
 #include "game/texts/PlayerText.h"

@@ -1,7 +1,7 @@
 // The server's answers to commands of operators and testers.
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"

@@ -4,7 +4,7 @@
 
 #include "game/News.h"
 #include "game/player/PlayData.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "map/MapInfo.h"

@@ -1,7 +1,7 @@
 // Awakenings of players: their look, and how long the own character can still stay awakened.
 #include "engine/Log.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/world/WorldPackets.h"

@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/combat/Shared.h"

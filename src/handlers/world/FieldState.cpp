@@ -5,7 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"

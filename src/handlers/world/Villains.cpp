@@ -5,7 +5,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/world/Shared.h"

@@ -1,5 +1,5 @@
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/Words.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_RecordBook.h"

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 
 class _TextData_SeasonMonsterDogam {
 public:

@@ -1,7 +1,7 @@
 #include "tables/clans/TextData_MunpaMission.h"
 
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/Clans.h"
 #include "tables/TableReader.h"
 #include "tables/quests/TextData_QuestInfo.h"

@@ -1,7 +1,7 @@
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/MeridianTerms.h"

@@ -1,7 +1,7 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"

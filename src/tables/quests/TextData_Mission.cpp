@@ -4,7 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "tables/TableReader.h"
 #include "world/PC.h"

@@ -2,7 +2,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/QuestCounts.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/AttackRules.h"
 #include "protocol/QuestConditions.h"
 #include "protocol/enums/QuestActions.h"

@@ -3,7 +3,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/QuestOrder.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"

@@ -16,10 +16,10 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "tools/DriverWords.h"
 #include "tools/play/Bag.h"
-#include "tools/play/Dungeons.h"
+#include "tools/play/DungeonTrips.h"
 #include "tools/play/Finger.h"
 #include "tools/play/Offers.h"
 #include "tools/play/Onlooker.h"
@@ -76,7 +76,7 @@ private:
         const bool isTooDear = own && !step.IsMap() && step.Price > Game().money;
         if (now < trainsUntil || isTooDear) step = {.What = StoryStep::Kind::HuntForLevel, .Quest = step.Quest};
         const bool trains = step.What == StoryStep::Kind::HuntForLevel;
-        goal = trains && own ? Dungeons::GroundFor(own->level) : step.Map;
+        goal = trains && own ? DungeonTrips::GroundFor(own->level) : step.Map;
         if (TakeOffer() || !own || own->deadOrAlive == DeadOrAlive::DEAD || !Surroundings::IsInField()) return;
         if (WearStronger(now) || SpendPoints(now) || (own->IsMoving() && !AutoPlay::IsOn()) || now < waits) return;
         GoOn(now);
@@ -167,7 +167,7 @@ private:
     void PressQuest(double now) {
         if (Finger::LeaveWindow()) return;
         SetHunt(false);
-        if (Game().bCurDungeon && presses >= Tries && Dungeons::PressOut()) // no quest leads out of a dungeon
+        if (Game().bCurDungeon && presses >= Tries && DungeonTrips::PressOut()) // no quest leads out of a dungeon
             presses = 0;
         else if (Finger::PressSeen("ListItem_QuestTapCon", "the quest"))
             ++presses;
@@ -239,9 +239,9 @@ private:
     }
     void Enter(int map, double now) {
         if (Game().bCurDungeon) {
-            if (!Finger::LeaveWindow() && Dungeons::PressOut()) waits = now + BetweenTalks;
-        } else if (Dungeons::Has(map))
-            Dungeons::PressTowards(map);
+            if (!Finger::LeaveWindow() && DungeonTrips::PressOut()) waits = now + BetweenTalks;
+        } else if (DungeonTrips::Has(map))
+            DungeonTrips::PressTowards(map);
         else
             presses = 0;
     }

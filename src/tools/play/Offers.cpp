@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "tools/play/Dungeons.h"
+#include "tools/play/DungeonTrips.h"
 #include "tools/play/Surroundings.h"
 
 namespace {
@@ -18,7 +18,7 @@ constexpr auto Accepted =
 
 // "Enter" counts only for the dungeon to which he wants. "Raise" counts only while there are points for stats.
 bool IsMeant(std::string_view offer, const SceneObject& object, int goal) {
-    if (offer == Enters) return Dungeons::Leads(object, goal);
+    if (offer == Enters) return DungeonTrips::Leads(object, goal);
     return (offer != Raises && offer != Applies) || Game()._PlayData->_Stat.BonusStatPoint() > 0;
 }
 struct Turn {

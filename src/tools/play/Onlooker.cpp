@@ -18,7 +18,6 @@
 #include "requests/NetworkMain.h"
 #include "tools/play/UnfinishedTexts.h"
 #include "ui/framework/FrontWindow.h"
-#include "ui/framework/KnownButtons.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/tutorial/TutorialEditor.h"

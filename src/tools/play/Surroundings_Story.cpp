@@ -1,6 +1,6 @@
 // The progress of the story, and the NPCs and places to which it leads the player.
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tools/play/Surroundings.h"

@@ -4,7 +4,7 @@
 #include "game/rules/Registrable.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
-#include "ui/books/MonsterBookDues.h"
+#include "ui/books/MonsterRewards.h"
 #include "ui/books/ReadyRecords.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/hud/MenuDot.h"

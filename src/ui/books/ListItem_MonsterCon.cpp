@@ -14,7 +14,7 @@
 #include "ui/books/TileName.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/RowSelection.h"
-#include "ui/npc/NpcPicture.h"
+#include "ui/framework/looks/TablePictures.h"
 
 COMPONENT(ListItem_MonsterCon, ListItem,
           FIELDS(Image_Monster, Text_MonsterName, Obj_MonsterBadge, Obj_FrameNotComplete, Obj_FrameComplete, Obj_Filter,

@@ -18,7 +18,7 @@
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/Control_BookWarp.h"
-#include "ui/books/MonsterReward.h"
+#include "ui/books/MonsterRewards.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/framework/ButtonLook.h"

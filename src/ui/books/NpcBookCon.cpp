@@ -22,7 +22,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/GoalBar.h"
-#include "ui/npc/NpcPicture.h"
+#include "ui/framework/looks/TablePictures.h"
 
 COMPONENT(ListItem_NPCBook, ListItem,
           FIELDS(_obj_Badge, Image_Selected, Img_Npc, Image_Kind, Text_NpcName, Text_Kind, Text_Level, Text_Kills),

@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
 

@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/CountTexts.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/Interface.h"
@@ -19,9 +19,9 @@
 #include "ui/books/Control_BookWarp.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
 #include "ui/framework/dialogs/RewardThings.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
-#include "ui/npc/NpcPicture.h"
 
 COMPONENT(SeasonMonsterInfoCon, Component,
           FIELDS(Image_Monster, _MonsterInfoText, _CurRewardText, _NextRewardText, _CurRewardCon, _CurRewardItemCon,

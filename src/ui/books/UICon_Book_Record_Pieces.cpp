@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -17,7 +17,7 @@
 #include "ui/books/StatSums.h"
 #include "ui/books/UICon_Book_Record.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/ContentsPower.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/items/ItemIcon_New.h"
 

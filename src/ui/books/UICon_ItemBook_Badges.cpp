@@ -21,7 +21,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemSujib.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
-#include "ui/framework/ContentsPower.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 

@@ -3,7 +3,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/records/Skills.h"
 #include "protocol/Clans.h"
 #include "protocol/EventValues.h"

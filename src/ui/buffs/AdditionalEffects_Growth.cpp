@@ -3,7 +3,7 @@
 
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/SoulFires.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"

@@ -5,7 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"

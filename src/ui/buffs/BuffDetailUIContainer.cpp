@@ -8,9 +8,9 @@
 #include "game/records/BuffRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "ui/buffs/BuffIcon.h"
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/TablePictures.h"
 
 COMPONENT(Buff_Explain, Component, FIELDS(_Name, _Contents), ACTIONS())
 COMPONENT(BuffDetailUIContainer, UICon, FIELDS(Text_Name, _Icon, _Effect, _Time, _Scroll),

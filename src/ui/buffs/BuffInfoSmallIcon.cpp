@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/BuffRecords.h"
 #include "game/texts/TextColours.h"
-#include "ui/buffs/BuffIcon.h"
+#include "ui/framework/looks/TablePictures.h"
 
 COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool), ACTIONS(BuffCool_Use_ISmallIcon))
 

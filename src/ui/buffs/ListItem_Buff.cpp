@@ -17,10 +17,9 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
-#include "ui/buffs/BuffIcon.h"
 #include "ui/buffs/UICon_Buff.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/older/skills/BuffListUIContainer.h"
-#include "ui/skills/SkillPicture.h"
 
 COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time),
           ACTIONS(ClickListItem, SetTime_Interface))

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/texts/ClanText.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/Interface.h"

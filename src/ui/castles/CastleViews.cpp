@@ -3,7 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/ServerText.h"

@@ -3,7 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"

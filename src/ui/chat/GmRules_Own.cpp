@@ -3,7 +3,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "map/MapManage.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "requests/NetworkMain.h"

@@ -15,7 +15,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/buffs/BuffIcon.h"
 #include "ui/clans/GuildAuction_Data.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -23,6 +22,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/TablePictures.h"
 
 COMPONENT(ListItem_Munpa_BuffDetail, ListItem,
           FIELDS(Image_Icon, Text_Name, Text_Stat, Text_BangPaName, Text_BangPaBid, PossessionCon,

@@ -14,11 +14,11 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/buffs/BuffIcon.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Control_BangpaBuff_Use, UICon,

@@ -14,12 +14,12 @@
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/buffs/BuffIcon.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/TablePictures.h"
 
 COMPONENT(Control_Buff_Auction, UICon,
           FIELDS(Image_BuffIcon, Image_Bid, Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt,

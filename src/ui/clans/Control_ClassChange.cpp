@@ -4,7 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"

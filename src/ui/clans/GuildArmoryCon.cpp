@@ -19,7 +19,7 @@
 #include "ui/clans/Armories.h"
 #include "ui/clans/ListItem_GuildArmory.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/ContentsPower.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"

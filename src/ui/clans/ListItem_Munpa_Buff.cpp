@@ -13,13 +13,13 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/buffs/BuffIcon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaBuffList.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/TablePictures.h"
 
 COMPONENT(ListItem_Munpa_Buff, ListItem,
           FIELDS(Image_Buff, Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv,

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TimeTexts.h"

@@ -3,7 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"

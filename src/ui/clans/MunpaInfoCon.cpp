@@ -9,7 +9,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"

@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"

@@ -24,8 +24,8 @@
 #include "ui/clans/StationRows.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(StationCon, UICon,

@@ -3,7 +3,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/PeopleNews.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/World.h"

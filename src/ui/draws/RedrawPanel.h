@@ -1,6 +1,5 @@
 // The list of drawn pieces that wait for the player's decision. He keeps each piece or draws it again; several can be
-// kept together. The windows of tablets, guardians, zodiac stones and transforms have one such list each: see
-// RedrawPanels.h.
+// kept together. The windows of tablets, guardians, zodiac stones and transforms have one such list each.
 #pragma once
 
 #include "engine/Component.h"
@@ -70,4 +69,24 @@ private:
     int _gradeFilter = AllGrades;
     std::set<int> _selectedRedrawIds;
     std::deque<int> _bulkConfirmQueue; // the entries that are still to be kept; empty when none are kept together
+};
+
+// --- One for each kind. Only their data and texts differ
+
+class MapaeRedrawCon : public RedrawPanel {
+public:
+    MapaeRedrawCon();
+};
+// For zodiac stones.
+class Control_EightStone_Redraw : public RedrawPanel {
+public:
+    Control_EightStone_Redraw();
+};
+class Control_SuhoRedraw : public RedrawPanel {
+public:
+    Control_SuhoRedraw();
+};
+class Control_TransformRedraw : public RedrawPanel {
+public:
+    Control_TransformRedraw();
 };

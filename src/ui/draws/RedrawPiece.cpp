@@ -3,7 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"

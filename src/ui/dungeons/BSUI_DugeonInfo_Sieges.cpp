@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/rules/PlaceRules.h"
 #include "game/texts/ClanText.h"

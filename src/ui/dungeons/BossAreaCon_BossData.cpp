@@ -19,9 +19,9 @@
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/npc/NpcPicture.h"
 #include "ui/quests/UICon_Quest.h"
 
 COMPONENT(BossAreaCon_BossData, UICon,

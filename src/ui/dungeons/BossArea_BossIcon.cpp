@@ -13,10 +13,10 @@
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/framework/widgets/ColorChange_UIElement_Graphicss.h"
 #include "ui/framework/widgets/TrailHighlighting.h"
 #include "ui/items/GradeGlow.h"
-#include "ui/npc/NpcPicture.h"
 
 COMPONENT(BossArea_BossIcon, Component,
           FIELDS(_i32Local, _Image_Boss, _Image_GradeBg, _Ani_Image_GradeBg, _Image_Text_BossName_BackGround,

@@ -24,9 +24,9 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
-#include "ui/npc/NpcPicture.h"
 
 COMPONENT(Control_Dungeon_InfinityTower, UICon, FIELDS(infinitScroll, control_TowerInfo, uICon_InfinityTower_Skip),
           ACTIONS())

@@ -14,8 +14,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/OlderRewardDialogs.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RewardDialogs.h"
 #include "ui/rewards/AfterReward.h"
 
 namespace {

@@ -10,8 +10,8 @@
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/RunDown.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/social/PlayerLists.h"
 

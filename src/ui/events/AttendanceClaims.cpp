@@ -2,7 +2,7 @@
 
 #include "engine/Component.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/EventActions.h"

@@ -4,7 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "protocol/EventValues.h"
 #include "ui/events/AttendanceClaims.h"
 

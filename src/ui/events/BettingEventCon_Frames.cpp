@@ -9,7 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/EventValues.h"
 #include "protocol/enums/Events.h"

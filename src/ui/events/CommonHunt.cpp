@@ -3,7 +3,7 @@
 #include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"

@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/Notices.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Shops.h"
 #include "ui/events/AttendanceClaims.h"

@@ -8,7 +8,7 @@
 #pragma once
 
 #include "engine/Ref.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "protocol/EventValues.h"
 
 #include <functional>

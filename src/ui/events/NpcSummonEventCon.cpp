@@ -22,8 +22,8 @@
 #include "ui/events/EventPages.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/dialogs/AskedPrice.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/maps/WarpQuestion.h"
-#include "ui/npc/NpcPicture.h"
 
 COMPONENT(ListItem_NpcSummonEvent, Component, FIELDS(Text_NpcName, Text_Level, Image_NpcPortrait),
           ACTIONS(ClickDropButton, ClickWarpButton))

@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "protocol/YutBoard.h"
 
 COMPONENT(YutnoriMovement, Component, FIELDS(_C, _Animator, _PathList, fMoveSpeed, fStopDistance), ACTIONS())

@@ -9,7 +9,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"

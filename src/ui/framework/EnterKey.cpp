@@ -12,7 +12,6 @@
 #include "protocol/enums/Interface.h"
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/KeyMoment.h"
-#include "ui/framework/KnownButtons.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"

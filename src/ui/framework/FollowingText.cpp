@@ -2,6 +2,8 @@
 
 #include "engine/Guard.h"
 #include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 
 namespace {
 struct FollowingText {
@@ -45,4 +47,8 @@ List<Ref<Text>> WriteFollowing(Refresh news) {
         });
     }
     return changed;
+}
+
+void ShowContentsPower(const Ref<Text>& label, int part) {
+    ShowFollowing(label, Refresh::Power, [part] { return CombatPowerText(Game()._PlayData->_ContentsPower[part]); });
 }

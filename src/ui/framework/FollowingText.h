@@ -7,6 +7,7 @@
 #include "engine/Containers.h"
 #include "engine/Ref.h"
 #include "game/News.h"
+#include "game/player/PowerParts.h"
 
 #include <string>
 
@@ -21,3 +22,6 @@ void StopFollowing(const Ref<Text>& label); // for who writes something else on 
 // Called for all news, before windows are refreshed. Returns the labels of whatever the player has enough of now and
 // hadn't before, or the other way round.
 List<Ref<Text>> WriteFollowing(Refresh news);
+
+// How much a part of the game adds to the player's power: ShowContentsPower(Text_Power, PowerOf::Gems)
+void ShowContentsPower(const Ref<Text>& label, int part);

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -10,9 +11,10 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/WindowsInSight.h"
 #include "engine/world/Shown.h"
-#include "ui/framework/OwnFigure.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
 #include "world/NamePlaces.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(MessagePlace, Component, FIELDS(), ACTIONS())
 
@@ -125,4 +127,16 @@ void MessagePlace::ShowFight() const {
     const bool isFight = !WindowsInSight::IsWindowOpen() && NamePlaces::IsFightAt(Object().Rectangle()->ScreenBox());
     for (const Ref<Image>& picture : Object().GetComponentsInChildren<Image>())
         if (picture->SpriteName().starts_with("Panel_Message")) picture->SetAlpha(isFight ? Clear : 1);
+}
+
+std::optional<Rect> OwnFigureBox() {
+    // In the field's units: half its width on foot and on a horse, and how high its name stands above the head.
+    constexpr float OnFoot = 0.65f, Mounted = 1.3f, Name = 1.1f;
+    const Ref<PC> own = OwnCharacter();
+    if (!own || !own->topPos || !own->bottomPos) return {};
+    const auto head = Canvas::PlaceInWorld(own->topPos->Position()),
+               feet = Canvas::PlaceInWorld(own->bottomPos->Position());
+    if (!head || !feet) return {};
+    const float unit = feet->PixelsPerUnit, half = (own->IsHorse() ? Mounted : OnFoot) * unit;
+    return Rect{feet->Point.X - half, feet->Point.Y, 2 * half, head->Point.Y + Name * unit - feet->Point.Y};
 }

@@ -4,6 +4,9 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
+
+#include <optional>
 
 class MessagePlace : public Component {
 protected:
@@ -20,3 +23,6 @@ private:
     std::string fitted;  // the text for which the plate's size was calculated
     double nextLook = 0; // when to check again whether the plate covers something, in real time
 };
+
+// Where the screen shows the player's own character, so that messages don't hide him in a fight.
+std::optional<Rect> OwnFigureBox(); // with his name, in pixels; nothing if he can't be seen

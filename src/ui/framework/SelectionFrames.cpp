@@ -177,3 +177,18 @@ void SelectionFrames::ScrollToSelectedTab(const Ref<RectTransform>& target, bool
     const Ref<SceneObject> moved(&content.Object());
     Tween::MoveLocalTo(moved, moved->LocalPosition() - Vector3(way.X, way.Y), 0.5f).With(Ease::InOutSine);
 }
+
+// Tabs and rows that are made by copying the first one, as many as are needed.
+Ref<SceneObject> SelectionFrames::CloneTab(const Ref<SceneObject>& first) {
+    Ref<SceneObject> copy = SceneObject::Copy(first, first->Parent());
+    copy->SetActive(true);
+    return copy;
+}
+
+void SelectionFrames::CheckAndCreateTab(List<Ref<SceneObject>>& list, int index) {
+    while (list.Count() < index + 1) list.Add(CloneTab(list[0]));
+}
+
+void SelectionFrames::ActiveTab(List<Ref<SceneObject>>& list, int deactiveStartIdx) {
+    for (int i = 0; i < list.Count(); ++i) list[i]->SetActive(i < deactiveStartIdx);
+}

@@ -44,7 +44,7 @@ public:
     // Scrolls until the tab or row is in view; with scrollToFirst until it stands at the upper end of the view.
     static void ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst);
 
-    // --- Tabs (SelectionFrames_Tabs.cpp)
+    // --- Tabs
     // Copies the first tab until there is one at `index`.
     static void CheckAndCreateTab(List<Ref<SceneObject>>& list, int index);
     // Shows the tabs before deactiveStartIdx, and hides the others.

@@ -1,6 +1,7 @@
 #include "ui/framework/UIConBase_Tab.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Log.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
@@ -157,4 +158,18 @@ void UIConBase_Tab::SetDropdownActive(int dropdownNum, bool active) {
     header.isUnfolded = active;
     TurnFoldArrow(header.arrowObj, active);
     for (int i = header.firstIdx; i <= header.lastIdx; ++i) SubTabs[i]->SetActive(active);
+}
+
+void ChooseMainTab(UICon& window, int tab) {
+    if (auto* tabbed = dynamic_cast<UIConBase_Tab*>(&window)) return tabbed->OnMainTabClick(tab);
+    // Other windows have no base in common, but one of these actions, which their tabs call.
+    for (const char* action : {"ClickMainTab", "ClickMainTap", "OnMainTabClick", "ClickTab"})
+        if (window.RunAction(action, tab)) return;
+    Log::Error("{} has no main tabs", EnumName(window._enum_UICon));
+}
+
+void ChooseSubTab(UICon& window, int tab) {
+    for (const char* action : {"ClickSubTab", "ButtonClickSubTab"})
+        if (window.RunAction(action, tab)) return;
+    Log::Error("{} has no sub tabs", EnumName(window._enum_UICon));
 }

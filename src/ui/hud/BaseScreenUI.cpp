@@ -15,7 +15,7 @@
 #include "engine/world/ParticleSystem.h"
 #include "game/ClientInfo.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/TutorialRules.h"
 #include "game/state/NewSkills.h"
 #include "map/MapInfo.h"

@@ -1,6 +1,6 @@
 #include "ui/hud/HuntHere.h"
 
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "map/MapManage.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/QuestActions.h"

@@ -3,7 +3,7 @@
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"

@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/records/Skills.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"

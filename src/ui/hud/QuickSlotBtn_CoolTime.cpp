@@ -17,7 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {

@@ -19,8 +19,8 @@
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/LiveDataItemList.h"
-#include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Item_S.h"
 
 COMPONENT(UICon_Confirm_TradeList, DialogWindow,

@@ -13,12 +13,12 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemMarks.h"
 #include "ui/items/SimplePresetIcon.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/skills/SkillPicture.h"
 
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,

@@ -2,11 +2,13 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/state/NewItems.h"
 #include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -64,4 +66,28 @@ static const bool useSignsFollowLevel = News::Hears(Refresh::Level, [] {
 });
 void ItemMarks::Enabled() {
     CheckUseSign();
+}
+
+void ShowNewMark(const Ref<Image>& mark, uint64_t item) {
+    ShowPart(mark, NewItems::IsContainsItem_Inven(item));
+}
+
+static const std::string TickName = "CheckBox";
+
+Ref<SceneObject> TickCell(const Ref<SceneObject>& cell, const Ref<SceneObject>& pattern) {
+    Ref<SceneObject> tick = cell->FindChild(TickName);
+    if (!tick) {
+        tick = SceneObject::Copy(pattern, cell);
+        tick->SetName(TickName);
+        tick->Rectangle()->Stretch();
+    }
+    tick->SetAsLastSibling();
+    tick->SetActive(true);
+    return tick;
+}
+void UntickCell(const Ref<SceneObject>& cell) {
+    ShowPart(cell->FindChild(TickName), false);
+}
+bool IsTicked(const SceneObject& cell) {
+    return IsShown(cell.FindChild(TickName));
 }

@@ -4,9 +4,11 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Ref.h"
 
 class Image;
 class ItemLiveData_New;
+class SceneObject;
 class Text;
 class _TextData_ItemInfo_New;
 enum class CornerOf;
@@ -52,3 +54,13 @@ private:
     const _TextData_ItemInfo_New* shown = nullptr;
     bool isOwned = false;
 };
+
+// The mark on items in the bag that the player hasn't looked at yet; game/state/NewItems.h decides which these are.
+void ShowNewMark(const Ref<Image>& mark, uint64_t item); // hides the mark if the player has seen the item
+
+// The tick on a cell that is chosen together with others. It is made when the cell is ticked for the first time, and
+// only hidden and shown after that. TickCell shows it in front of everything else on the cell; the first time it is
+// copied from `pattern`.
+Ref<SceneObject> TickCell(const Ref<SceneObject>& cell, const Ref<SceneObject>& pattern);
+void UntickCell(const Ref<SceneObject>& cell);
+bool IsTicked(const SceneObject& cell);

@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"

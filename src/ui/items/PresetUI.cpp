@@ -12,7 +12,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"

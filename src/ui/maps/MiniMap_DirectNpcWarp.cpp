@@ -7,7 +7,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/maps/WarpPlace.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/maps/WarpQuestion.h"
 
 COMPONENT(MiniMap_DirectNpcWarp, Component, FIELDS(_Image_Icon, _Text_Name), ACTIONS(OnClick))

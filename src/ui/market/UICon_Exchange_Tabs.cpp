@@ -11,7 +11,7 @@
 #include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeImage.h"

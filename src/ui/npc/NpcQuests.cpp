@@ -3,7 +3,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/CampRulesCheck.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/QuestActions.h"

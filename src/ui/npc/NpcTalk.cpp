@@ -5,7 +5,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/CampRulesCheck.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"

@@ -11,7 +11,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -3,7 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/world/TileGrid.h"
 #include "game/Settings.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "map/DirectionArrow.h"
 #include "map/MapObject.h"
 #include "tables/TextDataHolder.h"

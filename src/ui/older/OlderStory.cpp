@@ -1,7 +1,7 @@
 #include "ui/older/OlderStory.h"
 
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "ui/older/OlderWindows.h"
 
 bool HasCome(OlderStory what) {

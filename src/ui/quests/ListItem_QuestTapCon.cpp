@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"

@@ -10,8 +10,8 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/npc/NpcPicture.h"
 #include "ui/quests/QuestTapCon.h"
 
 COMPONENT(ListItem_TargetHuntInfo, Component,

@@ -2,7 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"

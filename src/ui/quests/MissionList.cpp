@@ -3,7 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/QuestOrder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"

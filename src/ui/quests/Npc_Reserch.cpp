@@ -5,7 +5,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Hunting.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/PkGrades.h"
 #include "map/EffectEndEvent.h"

@@ -7,7 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/TutorialRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"

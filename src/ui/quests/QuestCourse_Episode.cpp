@@ -6,7 +6,7 @@
 #include "engine/template/Templates.h"
 #include "game/GameMain.h"
 #include "game/records/QuestCounts.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"

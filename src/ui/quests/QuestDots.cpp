@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/Notices.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/QuestOrder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"

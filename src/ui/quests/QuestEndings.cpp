@@ -3,7 +3,7 @@
 #include "engine/Routine.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/state/OwnState.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"

@@ -12,7 +12,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/QuestOrder.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/QuestCounts.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/QuestOrder.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"

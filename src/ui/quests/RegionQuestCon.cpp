@@ -4,7 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"

@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
@@ -18,10 +18,14 @@
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/quests/ListItem_Request.h"
+#include "ui/quests/RegionQuestCon.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/quests/UICon_Request.h"
 
 static const TextData_Request& AllRequests() {
     return TextDataHolder::GetTextData_Request();
@@ -252,4 +256,19 @@ void RequestBoard::OnRequestStateChange(int i32RequestIndex) {
 }
 void RequestBoard::OnValueChange(int i32RequestIndex) {
     if (i32RequestIndex != 0 && i32RequestIndex == _i32SeletedItem && FindHeld(i32RequestIndex)) UpdateDetailInfo();
+}
+
+static void TellBoards(void (RequestBoard::*change)(int), int number) {
+    if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) ((*quests->_RequestCon).*change)(number);
+    if (const auto requests = Opened<UICon_Request>(enum_UICon::UICon_Request)) ((*requests).*change)(number);
+}
+
+void RequestBoards::ListChanged(int region) {
+    TellBoards(&RequestBoard::OnChange_QuestList, region);
+}
+void RequestBoards::StateChanged(int request) {
+    TellBoards(&RequestBoard::OnRequestStateChange, request);
+}
+void RequestBoards::ValueChanged(int request) {
+    TellBoards(&RequestBoard::OnValueChange, request);
 }

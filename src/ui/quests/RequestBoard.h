@@ -1,6 +1,6 @@
 // What the window of requests and the page of requests in the quest window have in common. There is a tab for each
 // region, a list of its requests, and the chosen one with its buttons. The server is asked for a region when its tab is
-// pressed; the handlers of its answers tell the boards what has changed (RequestBoards.h).
+// pressed; the handlers of its answers tell the boards what has changed (RequestBoards below).
 #pragma once
 
 #include "engine/Component.h"
@@ -117,3 +117,11 @@ private:
     void ChooseFirst(); // the first request of the list
     void ShowButton(int request);
 };
+
+// Tells the boards with requests what has changed, if they are open: the window of requests, and the page in the quest
+// window.
+namespace RequestBoards {
+void ListChanged(int region); // the region has other requests now
+void StateChanged(int request);
+void ValueChanged(int request); // the request has made progress
+} // namespace RequestBoards

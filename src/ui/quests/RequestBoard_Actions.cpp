@@ -2,7 +2,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/QuestFlow.h"
 #include "game/rules/QuestOrder.h"
 #include "tables/TextDataHolder.h"

@@ -1,7 +1,7 @@
 // The red dots of the quest window, and taking all rewards at once.
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/QuestActions.h"

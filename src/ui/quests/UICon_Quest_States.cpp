@@ -1,5 +1,5 @@
 // The states of quests and of chains of quests.
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/QuestOrder.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"

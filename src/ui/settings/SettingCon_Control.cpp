@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/PotionRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"

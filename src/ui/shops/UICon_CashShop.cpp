@@ -9,7 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/News.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/TutorialRules.h"
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"

@@ -18,10 +18,10 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/quests/Sellers.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/skills/SkillPicture.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 COMPONENT(ListItem_Skill, ListItem,

@@ -4,7 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"

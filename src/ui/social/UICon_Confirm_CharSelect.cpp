@@ -7,7 +7,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"

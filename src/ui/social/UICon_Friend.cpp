@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/PeopleNews.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"

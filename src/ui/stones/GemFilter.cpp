@@ -1,7 +1,7 @@
 #include "ui/stones/GemFilter.h"
 
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/items/TextData_Gem.h"

@@ -2,7 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/TextTools.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"

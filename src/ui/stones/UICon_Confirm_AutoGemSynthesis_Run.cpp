@@ -1,6 +1,6 @@
 // Joins gems automatically: each list of gems from the server starts a pass, until nothing is left to join.
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"

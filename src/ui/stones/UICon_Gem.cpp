@@ -13,7 +13,7 @@
 #include "protocol/enums/Growth.h"
 #include "requests/NetworkMain.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
-#include "ui/framework/ContentsPower.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/WindowKinds.h"

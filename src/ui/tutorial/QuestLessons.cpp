@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/QuestCounts.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"

@@ -8,7 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"

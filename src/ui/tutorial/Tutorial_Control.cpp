@@ -5,7 +5,7 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "map/MapObject.h"
 #include "protocol/KnownNumbers.h"
 #include "tables/TextDataHolder.h"

@@ -5,7 +5,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"

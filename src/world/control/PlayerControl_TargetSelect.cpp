@@ -12,7 +12,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/AttackRules.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/Words.h"

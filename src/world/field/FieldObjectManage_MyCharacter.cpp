@@ -12,7 +12,7 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
 #include "game/records/MonsterKills.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldPieces.h"
 #include "game/rules/HeldSkills.h"

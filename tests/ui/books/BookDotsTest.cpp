@@ -2,7 +2,7 @@
 #include "ui/hud/BadgesFixture.h"
 
 #include "ItemNumbers.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/books/TextData_SuJibInfo.h"

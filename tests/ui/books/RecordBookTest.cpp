@@ -4,7 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/records/BuffRecords.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"

@@ -5,7 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/GameNames.h"
 #include "protocol/Castles.h"
 #include "tables/clans/WorldBangPaTables.h"

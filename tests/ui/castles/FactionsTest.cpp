@@ -3,7 +3,7 @@
 
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/rules/CampRulesCheck.h"
 #include "handlers/castles/Camps.h"
 #include "map/MapInfo.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/records/Skills.h"
 #include "protocol/Growth.h"
 #include "tables/books/TextData_ItemDogam.h"

@@ -4,7 +4,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/ShowPart.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/Growth.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_ItemCreationInfo.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/state/OperatorModes.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"

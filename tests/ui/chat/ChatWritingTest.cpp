@@ -5,7 +5,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"

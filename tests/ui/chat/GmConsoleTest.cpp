@@ -2,7 +2,7 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/InputField.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/enums/OperatorOrders.h"

@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "map/MapManage.h"
 #include "protocol/Clans.h"
 #include "ui/clans/ListItem_Munpa.h"

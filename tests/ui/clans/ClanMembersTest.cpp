@@ -4,7 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/state/OwnClanData.h"
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"

@@ -4,7 +4,7 @@
 #include "ItemNumbers.h"
 #include "engine/ui/Image.h"
 #include "game/News.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "ui/clones/Control_Clone_Info.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/items/ItemsFixture.h"

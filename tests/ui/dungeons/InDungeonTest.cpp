@@ -5,7 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/rules/PlaceRules.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"

@@ -1,7 +1,7 @@
 // The board game of the event window.
 #include "ui/events/EventWindowFixture.h"
 
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "protocol/YutBoard.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"

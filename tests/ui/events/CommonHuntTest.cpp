@@ -2,7 +2,7 @@
 #include "ui/events/EventWindowFixture.h"
 
 #include "engine/DateTime.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/NpcContributionEventCon.h"
 #include "ui/events/NpcContributionRows.h"

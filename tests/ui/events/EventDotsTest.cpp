@@ -3,7 +3,7 @@
 
 #include "engine/Clock.h"
 #include "game/Notices.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"

@@ -6,7 +6,7 @@
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"

@@ -3,7 +3,7 @@
 #include "ui/framework/WidgetFixture.h"
 
 #include "engine/ui/Image.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestHelp.h"
 #include "ui/HeldServerClock.h"

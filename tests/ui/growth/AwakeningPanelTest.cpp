@@ -3,7 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "ui/HeldServerClock.h"

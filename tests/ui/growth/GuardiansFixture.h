@@ -5,7 +5,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/Growth.h"
 #include "ui/framework/InfinitScroll.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"

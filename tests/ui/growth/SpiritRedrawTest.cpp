@@ -6,7 +6,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextData_Define.h"
 #include "ui/draws/ListItem_Redraw.h"
-#include "ui/draws/RedrawPanels.h"
+#include "ui/draws/RedrawPanel.h"
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 

@@ -3,7 +3,7 @@
 
 #include "engine/ui/InputField.h"
 #include "game/News.h"
-#include "game/records/Clans.h"
+#include "game/records/ClanRecords.h"
 #include "protocol/CentreStats.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"

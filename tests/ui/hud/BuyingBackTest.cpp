@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/News.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"

@@ -3,7 +3,7 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/InputField.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "tables/castles/TextData_CastleInfo_New.h"

@@ -3,7 +3,7 @@
 
 #include "ui/items/ItemsFixture.h"
 
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 

@@ -2,7 +2,7 @@
 #include "ui/hud/OnScreenFixture.h"
 
 #include "game/Settings.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "ui/hud/PartyTabUIContainer.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/enums/Hud.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/items/ItemIcon_New.h"

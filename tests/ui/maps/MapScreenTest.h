@@ -4,8 +4,8 @@
 #include "ui/WindowFixture.h"
 
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
-#include "game/records/Social.h"
+#include "game/records/QuestRecords.h"
+#include "game/records/SocialRecords.h"
 #include "map/MapManage.h"
 #include "map/SmallMap.h"
 #include "tables/TextDataHolder.h"

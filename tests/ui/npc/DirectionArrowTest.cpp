@@ -2,7 +2,7 @@
 #include "map/DirectionArrow.h"
 
 #include "game/Settings.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/WarpRow.h"
 #include "tables/quests/TextData_QuestInfo.h"

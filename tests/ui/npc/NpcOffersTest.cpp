@@ -4,7 +4,7 @@
 #include "HoldSide.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Combat.h"
 #include "protocol/Quests.h"

@@ -5,7 +5,7 @@
 
 #include "engine/ui/Input.h"
 #include "engine/ui/Text.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/Quests.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"

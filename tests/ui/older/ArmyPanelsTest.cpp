@@ -3,7 +3,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Clans.h"

@@ -2,7 +2,7 @@
 #include "ui/older/OlderWindowsTest.h"
 
 #include "engine/ui/Text.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Events.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Login.h"

@@ -5,7 +5,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"

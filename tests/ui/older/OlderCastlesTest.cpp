@@ -3,8 +3,8 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Clans.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/ClanRecords.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/PackedDetails.h"

@@ -1,7 +1,7 @@
 // The older lists of friends and of blocked players.
 #include "ui/older/OlderScreenTest.h"
 
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Social.h"
 #include "ui/older/chat/BlockUIContainer.h"

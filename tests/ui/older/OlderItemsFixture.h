@@ -3,7 +3,7 @@
 
 #include "ui/older/OlderWindowsTest.h"
 
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/OlderStory.h"
 #include "ui/older/items/InvenListItem.h"

@@ -9,7 +9,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "map/MapInfo.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"

@@ -2,7 +2,7 @@
 #include "ui/older/OlderWindowsTest.h"
 
 #include "game/News.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/Words.h"
 #include "map/PlainMap.h"
 #include "protocol/Growth.h"

@@ -7,7 +7,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/older/RewardDialogs.h"
+#include "ui/older/OlderRewardDialogs.h"
 #include "ui/older/relics/RelicRegistCon.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
 #include "ui/older/relics/RelicUIContainer.h"

@@ -1,6 +1,6 @@
 // The older dialog that lists the stats that the player has gained.
 #include "ui/older/OlderItemsFixture.h"
-#include "ui/older/RewardDialogs.h"
+#include "ui/older/OlderRewardDialogs.h"
 
 using OlderRewardsTest = OlderItemsFixture;
 

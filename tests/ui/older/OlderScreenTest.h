@@ -7,7 +7,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "map/MapManage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"

@@ -3,7 +3,7 @@
 #include "ui/older/OlderWindowsTest.h"
 
 #include "engine/ui/Button.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/Growth.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"

@@ -1,7 +1,7 @@
 // The older window of talismans and mounts.
 #include "ui/older/OlderScreenTest.h"
 
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"

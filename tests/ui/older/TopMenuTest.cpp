@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Clans.h"
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"

@@ -5,7 +5,7 @@
 #include "ItemNumbers.h"
 #include "QuestNumbers.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestActions.h"

@@ -18,7 +18,7 @@
 #include "engine/ui/RectTransform.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "map/MapInfo.h"
 #include "map/PlainMap.h"
 #include "protocol/Quests.h"

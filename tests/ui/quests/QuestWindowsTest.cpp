@@ -5,7 +5,7 @@
 #include "ItemNumbers.h"
 #include "QuestNumbers.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/QuestOrder.h"
 #include "protocol/Quests.h"
 #include "tables/quests/TextData_Mission.h"

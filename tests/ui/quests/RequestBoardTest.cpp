@@ -4,7 +4,7 @@
 #include "QuestNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
 #include "map/PlainMap.h"
 #include "protocol/Quests.h"

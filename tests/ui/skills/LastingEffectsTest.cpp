@@ -3,8 +3,8 @@
 
 #include "engine/DateTime.h"
 #include "game/player/PlayData.h"
-#include "game/records/Events.h"
-#include "game/records/Growth.h"
+#include "game/records/EventRecords.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/enums/EventActions.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"

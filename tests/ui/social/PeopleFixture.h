@@ -3,7 +3,7 @@
 
 #include "ui/ScreenTest.h"
 
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "protocol/Social.h"
 
 class PeopleFixture : public ScreenTest {

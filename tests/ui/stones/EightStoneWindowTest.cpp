@@ -5,7 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"

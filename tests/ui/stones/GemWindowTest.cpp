@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/News.h"
 #include "game/player/PowerParts.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "ui/framework/InfinitScroll.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/records/Skills.h"
 #include "protocol/Items.h"
 #include "protocol/enums/QuestActions.h"

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "protocol/Combat.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"

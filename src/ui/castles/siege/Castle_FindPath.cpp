@@ -2,7 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"

@@ -7,7 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
 #include "game/texts/PlayerText.h"

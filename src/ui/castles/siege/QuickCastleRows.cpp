@@ -4,7 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -16,7 +16,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/UIManager.h"
 #include "world/LifeBars.h"
 

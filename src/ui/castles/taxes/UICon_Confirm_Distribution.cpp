@@ -6,13 +6,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/taxes/ShareTexts.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_Distribution, UICon,

@@ -6,7 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Castles.h"
+#include "game/records/CastleRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"

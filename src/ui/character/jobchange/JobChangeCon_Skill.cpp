@@ -23,8 +23,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/skills/SkillPicture.h"
 
 COMPONENT(JobChangeCon_Skill, JobChangeCon,
           FIELDS(ListItems_SkillChange, Final_ListItems_SkillChange, ListItems_SkillPractice,

@@ -3,8 +3,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/RunDown.h"
 
 COMPONENT(CoolTimeCon, Component, FIELDS(Image_Cool, _Text_Cool), ACTIONS(SetCool))
 

@@ -1,6 +1,6 @@
 // Two countdowns of the main screen, with one label for both. Each place uses only one of them: the potions have a
 // cover that shrinks, and the button for fights between players has the time until it can be pressed again. Other
-// buttons that rest have RunDown.h.
+// buttons that rest have CoolDown.h.
 #pragma once
 
 #include "engine/Component.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TimeTexts.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 
 COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool, IsBar, IsRound), ACTIONS())
 

@@ -1,5 +1,5 @@
 // For what rests and shows for how long: a picture that runs down, with the seconds on it. They know when it ends, so
-// they are right whenever they come into view. Where a cover is enough, there is RunDown.h.
+// they are right whenever they come into view. Where a cover is enough, there is CoolDown.h.
 #pragma once
 
 #include "engine/Component.h"

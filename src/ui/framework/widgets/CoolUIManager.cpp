@@ -3,7 +3,7 @@
 #include "engine/ui/Image.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 
 COMPONENT(CoolUIManager, Component, FIELDS(Image_Cool), ACTIONS())
 

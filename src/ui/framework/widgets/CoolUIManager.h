@@ -1,5 +1,5 @@
 // Covers the button of the older market that searches, until the next search is possible. Other buttons that rest have
-// RunDown.h.
+// CoolDown.h.
 #pragma once
 
 #include "engine/Component.h"

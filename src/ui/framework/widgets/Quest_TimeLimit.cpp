@@ -3,7 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestHelp.h"

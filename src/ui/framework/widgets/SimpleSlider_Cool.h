@@ -1,9 +1,9 @@
 // The bar on the button for fights between players, which empties until it can be pressed again; CoolTimeCon writes the
-// time on it. Other buttons that rest have RunDown.h.
+// time on it. Other buttons that rest have CoolDown.h.
 #pragma once
 
 #include "engine/Component.h"
-#include "ui/framework/widgets/CoolDown.h"
+#include "ui/framework/CoolDown.h"
 
 class Slider;
 

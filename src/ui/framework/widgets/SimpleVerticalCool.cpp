@@ -1,7 +1,7 @@
 #include "ui/framework/widgets/SimpleVerticalCool.h"
 
 #include "engine/ui/Image.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 
 COMPONENT(SimpleVerticalCool, Component, FIELDS(), ACTIONS())
 

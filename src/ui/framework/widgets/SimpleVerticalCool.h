@@ -1,9 +1,9 @@
 // The covers on the older main screen that empty until the player can ride again, or leave the mode for fights between
-// players. Other buttons that rest have RunDown.h.
+// players. Other buttons that rest have CoolDown.h.
 #pragma once
 
 #include "engine/Component.h"
-#include "ui/framework/widgets/CoolDown.h"
+#include "ui/framework/CoolDown.h"
 
 class Image;
 

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 
 COMPONENT(SimpleVerticalCoolManager, Component, FIELDS(Image_Cool, fCoolTime), ACTIONS())
 

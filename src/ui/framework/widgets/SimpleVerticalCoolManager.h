@@ -1,9 +1,9 @@
 // Covers the button that asks for the list of clans anew, after each press, for fCoolTime seconds. Other buttons that
-// rest have RunDown.h.
+// rest have CoolDown.h.
 #pragma once
 
 #include "engine/Component.h"
-#include "ui/framework/widgets/CoolDown.h"
+#include "ui/framework/CoolDown.h"
 
 class Image;
 

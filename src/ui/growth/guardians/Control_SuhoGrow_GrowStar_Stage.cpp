@@ -3,7 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "net/Requests.h"
 #include "protocol/enums/Enhancement.h"
 #include "ui/framework/UIManager.h"

@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Shops.h"
 #include "ui/framework/OpenWindows.h"

@@ -16,7 +16,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/draws/RedrawPanel.h"
-#include "ui/framework/ContentsPower.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"

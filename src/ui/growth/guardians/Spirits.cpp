@@ -3,7 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/ClassTexts.h"
 #include "game/texts/TextColours.h"

@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"

@@ -11,7 +11,7 @@
 #include "game/state/Waiting.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "ui/draws/RedrawPanels.h"
+#include "ui/draws/RedrawPanel.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/Control_SuhoPreview.h"

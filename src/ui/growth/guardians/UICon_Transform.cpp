@@ -13,7 +13,7 @@
 #include "game/state/Waiting.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "ui/draws/RedrawPanels.h"
+#include "ui/draws/RedrawPanel.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/growth/guardians/SpiritCollection.h"

@@ -18,7 +18,7 @@
 #include "tables/growth/MeditationTables.h"
 #include "ui/books/StatSums.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/ContentsPower.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"

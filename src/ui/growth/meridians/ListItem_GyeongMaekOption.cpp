@@ -9,7 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
-#include "ui/skills/SkillPicture.h"
+#include "ui/framework/looks/TablePictures.h"
 
 COMPONENT(ListItem_GyeongMaekOption, ListItem,
           FIELDS(Text_Name, Text_Reward, Obj_Stat, Text_StatName, Text_StatValue, Obj_Reward, OptionList_Active,

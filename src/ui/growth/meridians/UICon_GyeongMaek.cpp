@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"

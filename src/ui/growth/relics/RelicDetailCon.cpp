@@ -8,7 +8,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"

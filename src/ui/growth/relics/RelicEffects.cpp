@@ -1,7 +1,7 @@
 #include "ui/growth/relics/RelicEffects.h"
 
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"

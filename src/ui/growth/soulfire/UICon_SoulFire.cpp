@@ -17,7 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_SoulFire.h"
-#include "ui/framework/ContentsPower.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"

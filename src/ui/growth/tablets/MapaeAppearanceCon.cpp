@@ -19,7 +19,6 @@
 #include "ui/growth/tablets/MountView.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "world/ModelSocket.h"
-#include "world/MountFlag.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -122,7 +121,7 @@ void MapaeAppearanceCon::FlagModelSet() {
     const bool isOn = IsFlagOn();
     flag->Object().SetActive(isOn);
     const auto* row = Tablets::RowOf(iSelectedSkinIdx);
-    flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : bestRank), true);
+    flag->SetModel(MODEL_TYPE::FLAG, LookOfRank(row ? row->iMapae_Rank : bestRank).Flag, true);
     if (isOn) flag->SetAnimationPlayed("HorseStart", 0);
     const Ref<PC> own = OwnCharacter();
     const auto mark = flag->Object().GetComponentInChildren<FlagMarkShaderTest>();

@@ -11,7 +11,7 @@
 #include "protocol/ClassKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/UICon_Mapae.h"

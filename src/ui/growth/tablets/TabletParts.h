@@ -5,7 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/TabletPrice.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 

@@ -8,7 +8,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"

@@ -9,7 +9,7 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "ui/framework/OwnFigure.h"
+#include "ui/framework/MessagePlace.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/hud/messages/ChangedStats.h"

@@ -15,7 +15,7 @@
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"

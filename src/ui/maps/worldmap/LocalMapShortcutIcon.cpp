@@ -8,7 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/maps/WarpPlace.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 COMPONENT(LocalMapShortcutIcon, Component, FIELDS(_Text_Name, _Image), ACTIONS(ClickShortcut))

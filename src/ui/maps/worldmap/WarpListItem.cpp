@@ -12,7 +12,7 @@
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
-#include "ui/maps/WarpPlace.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "world/PC.h"

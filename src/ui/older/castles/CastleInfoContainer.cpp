@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/state/SiegeChange.h"
 #include "game/texts/ClanText.h"

@@ -8,7 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/ArmyNews.h"
 #include "game/state/SiegeChange.h"

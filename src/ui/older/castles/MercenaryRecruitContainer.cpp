@@ -4,7 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/state/ArmyNews.h"
 #include "game/texts/CountTexts.h"

@@ -1,7 +1,7 @@
 #include "ui/older/castles/OlderSieges.h"
 
 #include "game/GameMain.h"
-#include "game/records/OlderSieges.h"
+#include "game/records/OlderSiegeRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Castles.h"

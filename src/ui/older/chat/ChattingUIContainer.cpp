@@ -9,7 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/OlderChatChannels.h"
 #include "game/texts/ChatLooks.h"
 #include "game/texts/Words.h"

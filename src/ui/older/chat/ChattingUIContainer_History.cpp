@@ -1,7 +1,7 @@
 #include "ui/older/chat/ChattingUIContainer.h"
 
 #include "game/GameMain.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/ChatLooks.h"
 #include "protocol/enums/Social.h"

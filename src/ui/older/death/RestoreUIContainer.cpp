@@ -4,7 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/News.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"

@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"

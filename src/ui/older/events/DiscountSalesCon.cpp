@@ -4,7 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "protocol/EventValues.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/EventValues.h"
@@ -13,8 +13,8 @@
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
+#include "ui/older/OlderRewardDialogs.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RewardDialogs.h"
 #include "ui/older/events/OlderEventRows.h"
 
 COMPONENT(EventLockObject, Component, FIELDS(m_BackImage, m_LockObject, m_LightImage), ACTIONS())

@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/Events.h"
+#include "game/records/EventRecords.h"
 #include "game/texts/Words.h"
 #include "protocol/EventValues.h"
 #include "protocol/enums/EventActions.h"

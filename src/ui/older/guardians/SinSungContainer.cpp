@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"

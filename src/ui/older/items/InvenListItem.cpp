@@ -9,9 +9,9 @@
 #include "protocol/ItemRights.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 #include "ui/framework/UIManager.h"
-#include "ui/items/NewMark.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 

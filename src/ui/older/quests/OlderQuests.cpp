@@ -1,7 +1,7 @@
 #include "ui/older/quests/OlderQuests.h"
 
 #include "game/records/QuestCounts.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/CountTexts.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"

@@ -7,7 +7,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/QuestCounts.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/rules/QuestFlow.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"

@@ -22,10 +22,10 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/items/GradeGlow.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/OlderRewardDialogs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RewardDialogs.h"
 #include "ui/older/relics/RelicUIContainer.h"
 
 COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute, Image_Class), ACTIONS())

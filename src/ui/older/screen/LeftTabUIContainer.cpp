@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "map/MapManage.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"

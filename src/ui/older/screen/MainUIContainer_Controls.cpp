@@ -9,7 +9,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "game/texts/ClassTexts.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"

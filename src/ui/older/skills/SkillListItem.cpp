@@ -7,11 +7,11 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
-#include "ui/skills/SkillPicture.h"
 
 COMPONENT(SkillListItem, Component,
           FIELDS(Button_Skill, Image_InActive, TrailObj, Text_Up, Image_OwnCool, Image_TypeCool, Image_WholeCool),

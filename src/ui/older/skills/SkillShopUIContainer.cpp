@@ -29,13 +29,13 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/TablePictures.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "ui/older/skills/SkillListItem.h"
-#include "ui/skills/SkillPicture.h"
 
 COMPONENT(SkillShopListItem, Component, FIELDS(Image_Icon, Text_Name, Text_Level, Text_ItemHold, Image_Already),
           ACTIONS(ClickItem, ClickInfo))

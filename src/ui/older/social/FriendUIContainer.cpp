@@ -7,7 +7,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/PeopleNews.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"

@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"

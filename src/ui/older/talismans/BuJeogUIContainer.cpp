@@ -9,7 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"

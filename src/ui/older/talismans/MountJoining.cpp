@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"

@@ -7,7 +7,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Quests.h"
+#include "game/records/QuestRecords.h"
 #include "map/MapObject.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/Settings.h"

@@ -1,4 +1,4 @@
-#include "tools/play/Dungeons.h"
+#include "tools/play/DungeonTrips.h"
 
 #include "engine/Driver_Sight.h"
 #include "engine/SceneObject.h"
@@ -50,10 +50,10 @@ Ref<DungeonDetail> OpenDetails() {
 }
 } // namespace
 
-bool Dungeons::Has(int map) {
+bool DungeonTrips::Has(int map) {
     return EntryOf(map).has_value();
 }
-int Dungeons::GroundFor(int level) {
+int DungeonTrips::GroundFor(int level) {
     const _TextData_SpecialDungeonInfo* best = nullptr;
     for (const auto& [number, floors] : *TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(0)) {
         const _TextData_SpecialDungeonInfo* row = floors.Get(1);
@@ -64,7 +64,7 @@ int Dungeons::GroundFor(int level) {
     return best ? best->iDungeon_MapID : 0;
 }
 
-void Dungeons::PressTowards(int map) {
+void DungeonTrips::PressTowards(int map) {
     const std::optional<Entry> entry = EntryOf(map);
     if (!entry) return;
     if (const Ref<DungeonDetail> details = OpenDetails()) {
@@ -87,13 +87,13 @@ void Dungeons::PressTowards(int map) {
     if (entry->Name.empty() || BringIntoView(card) || Finger::PressSeen(card, entry->Name)) return;
     Input::Scroll({0, -3}, Input::ScreenSize() / 2); // the list has more cards
 }
-bool Dungeons::Leads(const SceneObject& button, int map) {
+bool DungeonTrips::Leads(const SceneObject& button, int map) {
     const std::optional<Entry> entry = EntryOf(map);
     if (!entry) return false;
     if (button.GetComponentInParent<Control_TowerInfo>()) return entry->Tab == enum_DungeonMainTab::Training;
     const Ref<DungeonDetail> details = button.GetComponentInParent<DungeonDetail>();
     return details && details->OpenDID == entry->Number && details->ClickedFloor == entry->Floor;
 }
-bool Dungeons::PressOut() {
+bool DungeonTrips::PressOut() {
     return Finger::PressSeen("ExitButton", "the way out") || Finger::PressSeen("QuestDungeonExitButton", "the way out");
 }

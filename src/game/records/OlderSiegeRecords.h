@@ -1,5 +1,5 @@
-// Castles, challengers and armies as the older sieges have them; Castles.h has those of the newer ones. Money stands in
-// pairs: "Dia" counts diamonds, "Coin" coins.
+// Castles, challengers and armies as the older sieges have them; CastleRecords.h has those of the newer ones. Money
+// stands in pairs: "Dia" counts diamonds, "Coin" coins.
 #pragma once
 
 #include "engine/Standard.h"

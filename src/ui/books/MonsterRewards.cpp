@@ -1,14 +1,34 @@
-#include "ui/books/MonsterReward.h"
+#include "ui/books/MonsterRewards.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+
+std::set<int> MonsterBookDues::HeldThings() {
+    const List<int>& taken = TextDataHolder::GetTextData_MonsterDogamInfo().list_monsterItemInfo;
+    std::set<int> held;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        if (item->MayBeSpent() && taken.Contains(item->index)) held.insert(item->index);
+    }
+    return held;
+}
+bool MonsterBookDues::IsDue(const _TextData_MonsterDogamInfo& monster, const std::set<int>& held) {
+    return monster.IsComplete() ? !monster.Progress().bReceive : held.contains(monster.iCollection_ItemIndex);
+}
+bool MonsterBookDues::IsGroupDue(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken) {
+    return !isTaken && !monsters.Empty() &&
+           std::ranges::all_of(monsters, [](const auto* monster) { return monster->Progress().bReceive; });
+}
 
 namespace {
 struct MoneyReward {

@@ -1,4 +1,4 @@
-#include "ui/older/RewardDialogs.h"
+#include "ui/older/OlderRewardDialogs.h"
 
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"

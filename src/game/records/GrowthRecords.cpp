@@ -1,4 +1,4 @@
-#include "game/records/Growth.h"
+#include "game/records/GrowthRecords.h"
 
 #include "engine/Log.h"
 #include "game/GameMain.h"

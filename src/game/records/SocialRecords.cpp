@@ -1,4 +1,4 @@
-#include "game/records/Social.h"
+#include "game/records/SocialRecords.h"
 
 #include "protocol/ClassKinds.h"
 #include "protocol/Growth.h"

@@ -1,4 +1,4 @@
-#include "ui/framework/RunDown.h"
+#include "ui/framework/CoolDown.h"
 
 #include "engine/Clock.h"
 #include "engine/ui/Image.h"

@@ -1,3 +1,0 @@
-#include "game/PhoneProof.h"
-
-constinit Handlers<> PhoneProof::Answered;
