@@ -15,7 +15,7 @@
 class Image;
 
 // How much of a cool-down is left, in real time. The bars and covers that count by themselves have it as a member.
-class CoolDown {
+class CoolDownClock {
 public:
     // Both in seconds; `whole`: how long the cool-down lasts from its beginning.
     void Begin(float left, float whole) {

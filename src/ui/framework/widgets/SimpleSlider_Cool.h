@@ -20,5 +20,5 @@ protected:
 
 private:
     void OnCoolOff();
-    CoolDown cooling;
+    CoolDownClock cooling;
 };

@@ -18,5 +18,5 @@ protected:
     void Step() override;
 
 private:
-    CoolDown cooling;
+    CoolDownClock cooling;
 };

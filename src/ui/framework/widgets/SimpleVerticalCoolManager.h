@@ -20,5 +20,5 @@ protected:
     void Step() override;
 
 private:
-    CoolDown cooling;
+    CoolDownClock cooling;
 };

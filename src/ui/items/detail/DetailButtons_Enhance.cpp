@@ -15,7 +15,7 @@
 namespace {
 using Kind = enum_UICon;
 using Panel = Ref<ItemDetailCon_Base>;
-using TableRow = _TextData_ItemInfo_New;
+using ItemRow = _TextData_ItemInfo_New;
 
 class DetailButton_Enchant : public NamedDetailButton {
 public:
@@ -28,7 +28,7 @@ public:
         CloseDetails();
     }
     State Judge(bool tells) override {
-        const TableRow* row = Row();
+        const ItemRow* row = Row();
         const Item item = Carried();
         const bool fits = item && row && (UICon_Upgrade::UsesUp(*row) || Items().IsCanUpgradeItem(row->iItem_Index));
         if (!fits) return Hidden;
@@ -59,9 +59,9 @@ struct ItemWork {
     const char* Name;
     UICon_Upgrade::MainTab Tab;
     // Stones that are used up by it have the button, too. Null: the details of its stones have the one for enhancing.
-    bool (*IsStone)(const TableRow& row);
+    bool (*IsStone)(const ItemRow& row);
     // Can such equipment be improved in this way at all?
-    bool (*Fits)(const TableRow& row, const ItemLiveData_New& equipment);
+    bool (*Fits)(const ItemRow& row, const ItemLiveData_New& equipment);
     bool (*IsPossible)(const Item& equipment, bool tells); // is it possible now? `tells` shows a message if not
 };
 class DetailButton_ToWork : public DetailButton_ToWindow {
@@ -69,7 +69,7 @@ public:
     DetailButton_ToWork(const Panel& panel, const ItemWork& work)
         : DetailButton_ToWindow(panel, work.Name, Kind::UICon_Upgrade), work(work) {}
     State Judge(bool tells) override {
-        const TableRow* row = Row();
+        const ItemRow* row = Row();
         const Item item = Carried();
         if (!row || !item) return Hidden;
         const bool isStone = work.IsStone && work.IsStone(*row);
@@ -89,7 +89,7 @@ private:
     const ItemWork& work;
 };
 
-bool CanBeReforged(const TableRow& row, const ItemLiveData_New&) {
+bool CanBeReforged(const ItemRow& row, const ItemLiveData_New&) {
     return UpgradeCon_Reforge::Takes(row);
 }
 bool HasReforgingLeft(const ItemWork::Item& item, bool tells) {
@@ -98,7 +98,7 @@ bool HasReforgingLeft(const ItemWork::Item& item, bool tells) {
     return can;
 }
 
-bool TakesElements(const TableRow&, const ItemLiveData_New& item) {
+bool TakesElements(const ItemRow&, const ItemLiveData_New& item) {
     return UpgradeCon_Stone::TakesEngraving(item);
 }
 bool HasPlaceForElement(const ItemWork::Item& item, bool tells) {
@@ -108,11 +108,11 @@ bool HasPlaceForElement(const ItemWork::Item& item, bool tells) {
     return hasPlace;
 }
 
-bool HasOptionsToDraw(const TableRow& row, const ItemLiveData_New&) {
+bool HasOptionsToDraw(const ItemRow& row, const ItemLiveData_New&) {
     return row.iItem_ItemRank != 0 && OptionTrade::CanDraw(row);
 }
 
-bool CanTakeRingWork(const TableRow& row, const ItemLiveData_New&) {
+bool CanTakeRingWork(const ItemRow& row, const ItemLiveData_New&) {
     return UpgradeCon_Ring::Takes(row);
 }
 bool HasPlaceForRing(const ItemWork::Item& item, bool tells) {

@@ -15,7 +15,7 @@
 namespace {
 using Kind = enum_UICon;
 using Panel = Ref<ItemDetailCon_Base>;
-using TableRow = _TextData_ItemInfo_New;
+using ItemRow = _TextData_ItemInfo_New;
 
 class DetailButton_Succession : public DetailButton_ToWindow {
 public:
@@ -44,7 +44,7 @@ protected:
     }
 
 private:
-    static bool IsMade(const TableRow& row) {
+    static bool IsMade(const ItemRow& row) {
         return row.iItem_DetailType == ToInt(ItemDetailType::Material_Item) || IsMadeByPlayers(row);
     }
 };
@@ -91,7 +91,7 @@ public:
         return isOther ? Words("UI.UICon.Item.Detail.Collect") : NamedDetailButton::GetBtnName();
     }
     State Judge(bool tells) override {
-        const TableRow* row = Row();
+        const ItemRow* row = Row();
         const Item item = Owned();
         if (!row || !item || IsLocked(item, tells)) return Refused;
         if (IsCollected(*row) && row->iItem_ItemRank > 0 && !item->boundType) return Usable;
