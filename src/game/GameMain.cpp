@@ -137,7 +137,6 @@ std::shared_ptr<GemData> GameMain::GetGemData(int64_t unique) {
     return gem;
 }
 
-// Opens the cash shop from other windows.
 // If the shop doesn't sell these goods, it opens on its usual page.
 void GameMain::OpenCashShopFromContents(int cashID) {
     const bool bOpenCashShopFromContents =
