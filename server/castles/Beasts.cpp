@@ -1,5 +1,6 @@
-#include "server/castles/Beasts.h"
+// The beast that comes into each battle for a castle, and what felling it brings.
 #include "protocol/Castles.h"
+#include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/CastleBattles.h"
 #include "server/clans/Clan.h"

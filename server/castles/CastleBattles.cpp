@@ -4,7 +4,6 @@
 #include "protocol/enums/CastleActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/castles/Beasts.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/Keep.h"
 #include "server/castles/Siege.h"

@@ -70,6 +70,14 @@ uint32_t TimeToReturn(const World& world, int npc); // the seconds from its fall
 // first.
 std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool followsMaster);
 
+// The beast of a battle. Whoever fells it makes his side stronger.
+struct Beast {
+    int Life = 0;        // in hundredths of a per cent
+    uint32_t FellAt = 0; // when it fell, from which clients work out when it comes again; 0 while it stands
+    bool operator==(const Beast&) const = default;
+};
+Beast BeastIn(GameServer& server, const Session& session, int castle);
+
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
 // Remembers what he has done in a battle for the capital, and gives him his part of the taxes.
 void RecordBattle(GameServer& server, Session& session, int winner);

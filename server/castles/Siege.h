@@ -62,7 +62,7 @@ struct SiegeTimes {
 };
 SiegeTimes TimesOf(const Siege& siege);
 uint32_t NextDefence(const Siege& siege, uint32_t clock); // when the clan's castle is attacked next
-uint32_t NextWarOn(GameServer& server, int channel); // when the next war begins on a server of the list
+uint32_t NextWarOn(GameServer& server, int channel);      // when the next war begins on a server of the list
 // until the next war in which he could fight or look on; 0 while one goes on, or when it only waits for defenders
 uint32_t SecondsToWar(GameServer& server, Hero& hero);
 

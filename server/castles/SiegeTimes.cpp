@@ -37,8 +37,7 @@ uint32_t NextWarOn(GameServer& server, int channel) {
 uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     if (IsWarFought(server, hero.Channel)) return 0;
     const Siege& siege = SiegeOf(server, hero);
-    const uint32_t now = server.Clock(),
-                   start = siege.Wants() ? TimesOf(siege).Start : NextWarOn(server, hero.Channel);
+    const uint32_t now = server.Clock(), start = siege.Wants() ? TimesOf(siege).Start : NextWarOn(server, hero.Channel);
     return start > now ? start - now : 0;
 }
 

@@ -127,7 +127,8 @@ void FollowState(GameServer& server, int channel, CastleWar& war) {
 void AwaitWar(GameServer& server, int channel, CastleWar& war) {
     // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
     for (const WarClaim& claim : ClaimsOnCastle(server, channel))
-        if (claim.What->Wants() && TimesOf(*claim.What).Start <= server.Clock()) claim.What->DeclaredAt = server.Clock();
+        if (claim.What->Wants() && TimesOf(*claim.What).Start <= server.Clock())
+            claim.What->DeclaredAt = server.Clock();
     PrepareTrial(server, channel);
     if (war.IsPeace()) CallToWar(server, channel, war);
 }

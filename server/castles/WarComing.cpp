@@ -55,9 +55,9 @@ static Spot EntranceOf(int side, int place) {
     };
     // The first one is for players who can't choose.
     static constexpr std::array ofAttackers{Entrance{SouthCamp, {17, 61}}, Entrance{EastCamp, {61, 17}}};
-    static constexpr std::array ofDefenders{
-        Entrance{YardOfDefenders, {69, 61}}, Entrance{LowerCourt, {50, 50}}, Entrance{RightCourt, {73, 50}},
-        Entrance{UpperCourt, {73, 73}}, Entrance{LeftCourt, {50, 73}}};
+    static constexpr std::array ofDefenders{Entrance{YardOfDefenders, {69, 61}}, Entrance{LowerCourt, {50, 50}},
+                                            Entrance{RightCourt, {73, 50}}, Entrance{UpperCourt, {73, 73}},
+                                            Entrance{LeftCourt, {50, 73}}};
     const std::span<const Entrance> entrances =
         side == WarFighter::Attacks ? std::span<const Entrance>(ofAttackers) : ofDefenders;
     const auto chosen = std::ranges::find(entrances, place, &Entrance::Place);

@@ -65,7 +65,7 @@ void SetSkill(Player& player, const World& world, int skill, int level);
 // Sets all skills back to level 1 and gives the points spent on them back.
 void ForgetSkills(Player& player, const World& world);
 // By how much the hero's blows do more damage, as a part of the usual damage. Two passive skills raise it: one for
-// bosses, the other for everything else. Players can put points into only one of them.
+// bosses, the other for everything else.
 double MoreHarm(const Hero& hero, const World& world, bool toBoss);
 
 // --- Levels from stones (SkillStones.cpp) and gems (SkillGems.cpp)

@@ -9,10 +9,10 @@
 #include "protocol/enums/Shops.h"
 #include "server/Mornings.h"
 #include "server/castles/Taxes.h"
+#include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/shops/BuyingLimits.h"
 #include "server/shops/HuntingTokens.h"
-#include "server/shops/Purchases.h"
 
 #include <span>
 
@@ -189,7 +189,8 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     for (const auto& [goods, count] : bill.Counts)
         if (const TimesLimit& limit = GoodsOf(server).at(goods).Limit; !limit.IsNone())
             CountBought<StorePurchases>(limit, server, session, goods, count);
-    CountPurchase(player, world, bill.Pieces);
+    CountMission(player, world, enum_Achievement_Goal::Item_Buy);
+    for (const auto& [item, count] : bill.Pieces) Count(player, world, GoalType::Buy, item, count);
     return SUCCESS;
 }
 

@@ -84,7 +84,7 @@ public:
     uint32_t OwnerOfCastle();               // asks the server first
     uint32_t LastOwnerOf(int castle);       // by the last news that he got
     int64_t TaxesOf(int castle);
-    int DefencesOf(int castle); // how often its present owner has defended it
+    int DefencesOf(int castle);       // how often its present owner has defended it
     enum_CastleState PhaseOfCastle(); // of the main castle, as the older windows show it
 
 private:

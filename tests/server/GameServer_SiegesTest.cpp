@@ -1,4 +1,4 @@
-// Sieges as a single player sees them, with soldiers of his clan and against soldiers as strong as he is.
+// Sieges as a single player sees them, with soldiers of his clan and against those of another one.
 #include "CastleFighter.h"
 #include "Fighter.h"
 #include "protocol/Castles.h"

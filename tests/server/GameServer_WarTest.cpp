@@ -271,7 +271,7 @@ static bool HasEnded(CastleFighter& player) { // whether he has heard that the w
 // The attacker's clan breaks the gate without him.
 static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacker, CastleFighter& defender) {
     constexpr int Soonest = 2, Latest = 13; // minutes
-    const auto passMinute = [&] { // the server would cut off a player who reads no news during a whole war
+    const auto passMinute = [&] {           // the server would cut off a player who reads no news during a whole war
         server.Pass(MinuteMs);
         attacker.Settle();
         defender.Settle();
@@ -312,4 +312,3 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     const uint32_t next = stranger.SecondsToWar();
     EXPECT_TRUE(next > 0 && next <= BetweenWars);
 }
-
