@@ -80,23 +80,16 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
     TellAwakeningPoints(session);
 }
 
-template <int Type>
-static bool Has(Session& session, int piece) {
-    return SpiritsOf(session).All(Type).contains(piece);
-}
-
 const Pieces guardians({.Kind = PieceKind::Guardians,
                         .Numbers = {GachaType::SUHO, ConfirmType::Sinsu, RewardType::Suho},
                         .All = Grades<Guardian>,
                         .Keep = Keep<Guardian>,
-                        .ToTry = {401, 502},
-                        .Has = Has<Guardian>});
+                        .ToTry = {401, 502}});
 const Pieces transforms({.Kind = PieceKind::Transforms,
                          .Numbers = {GachaType::TRANSFORM, ConfirmType::Transform, RewardType::Transform},
                          .All = Grades<Transform>,
                          .Keep = Keep<Transform>,
-                         .ToTry = {402, 501},
-                         .Has = Has<Transform>});
+                         .ToTry = {402, 501}});
 
 static const Answers<Join> joiningOfSpirits(Stage::Playing);
 

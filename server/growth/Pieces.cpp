@@ -202,24 +202,6 @@ void GivePiece(GameServer& server, Session& session, PieceKind kind, int piece) 
     if (IsPiece(server, kind, piece)) Pieces::Of(kind).Keep(server, session, piece);
 }
 
-namespace {
-struct KindsDrawn {
-    std::set<int> All; // each by the GachaType of its draw
-};
-} // namespace
-List<int> DrawPieces(Session& session, PieceKind kind, int times, const std::function<int()>& draw) {
-    constexpr int Tries = 50; // the player may have all pieces of this kind already
-    const PieceRules& rules = Pieces::Of(kind);
-    const bool isFirst = session.Playing->Self->Of<KindsDrawn>().All.insert(ToInt(rules.Numbers.Draw)).second;
-    List<int> pieces;
-    for (int i = 0; i < times; ++i) {
-        int piece = draw();
-        for (int tries = 0; isFirst && tries < Tries && rules.Has(session, piece); ++tries) piece = draw();
-        pieces.Add(piece);
-    }
-    return pieces;
-}
-
 void OfferRedraw(GameServer& server, Session& session, PieceKind kind, int piece, int drawnAgain) {
     constexpr uint32_t TimeToDecide = 3 * Days::Day;
     const PieceRules& rules = Pieces::Of(kind);

@@ -29,8 +29,6 @@ struct PieceRules {
     std::map<int, int> (*All)(const GameServer& server);           // all pieces, with their grades
     void (*Keep)(GameServer& server, Session& session, int piece); // gives the player a piece that he has drawn
     std::vector<int> ToTry; // pieces that wait for a redraw on servers for trying things out: see ForTrying.h
-    // Whether the player owns it, for kinds whose first draw brings something new.
-    bool (*Has)(Session& session, int piece) = [](Session&, int) { return false; };
 };
 class Pieces {
 public:
@@ -45,9 +43,6 @@ PieceKind KindDrawnAs(GachaType draw); // what a draw brings that a table names 
 int GradeIn(const std::map<int, int>& grades, int piece); // 0 when there is no such piece
 // A random piece of that grade; 0 when there is none.
 int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade);
-// Draws so many pieces. A player's first draw of a kind only brings pieces that he doesn't own yet, as far as there are
-// any.
-List<int> DrawPieces(Session& session, PieceKind kind, int times, const std::function<int()>& draw);
 // Gives the player a piece that he has drawn; good ones can be drawn again first.
 void TakeDrawn(GameServer& server, Session& session, PieceKind kind, int piece);
 void KeepOrOffer(GameServer& server, Session& session, PieceKind kind, int piece); // the same without a show

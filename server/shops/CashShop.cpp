@@ -167,9 +167,12 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
     answer.iGroup = goods.Draw;
     answer.iCSID = number;
     const PieceKind kind = KindDrawnAs(GachaType{goods.Kind});
-    const int times = std::min(goods.Times, static_cast<int>(answer.RandomIDX.size()));
-    const List<int> pieces = DrawPieces(session, kind, times, [&] { return DrawFrom(server, goods.Draw); });
-    std::ranges::copy(pieces, answer.RandomIDX.begin());
+    List<int> pieces;
+    for (int& drawn : answer.RandomIDX) {
+        if (pieces.Count() == goods.Times) break;
+        drawn = DrawFrom(server, goods.Draw);
+        pieces.Add(drawn);
+    }
     session.Send(answer);
     for (int piece : pieces) {
         TakeDrawn(server, session, kind, piece);

@@ -9,25 +9,6 @@
 
 static constexpr int Tiger = 501, Nobodys = 602; // guardians; every beginner has the first one, and none the second
 
-TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
-    constexpr int Scroll = 2053;
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2", "test3"}});
-    for (const auto& [account, name] : {std::pair("test1", "이천"), {"test2", "여주"}, {"test3", "광주"}}) {
-        Wanderer player(server, account);
-        ASSERT_TRUE(player.Play(name));
-        const auto atFirst = player.Await<SP_SinSu_List>();
-        ASSERT_TRUE(atFirst);
-        std::set<int> held;
-        for (const SinsuInfo& guardian : atFirst->stSinsuList) held.insert(guardian.iIndex);
-        ASSERT_TRUE(held.contains(Dog));
-        ASSERT_EQ(player.Use(Scroll, player.Give(Scroll)), SUCCESS);
-        const auto drawn = player.Await<SP_Random>();
-        ASSERT_TRUE(drawn);
-        EXPECT_GT(drawn->RandomIDX[0], 0);
-        EXPECT_FALSE(held.contains(drawn->RandomIDX[0])) << drawn->RandomIDX[0];
-    }
-}
-
 // Takes guardians of a kind apart. Each count gets a row of its own in the request.
 static SP_SINSUSCRAP TakeApart(Wanderer& player, int guardian, std::initializer_list<int> counts) {
     CP_SINSUSCRAP apart;
