@@ -21,7 +21,6 @@ TEST_F(KillBookTest, KillsLeadToLevels) {
         packet._i32HuntCount = count;
         Arrives(packet);
     };
-    MonsterKills::Forget();
     kills(OfNextLevel - 2); // what is known from the start is no news
     Open();
     EXPECT_FALSE(IsShown(book->Badge_KillBook));
@@ -43,7 +42,6 @@ TEST_F(KillBookTest, KillsLeadToLevels) {
 
 TEST_F(KillBookTest, AStatMayBeginAtALaterLevel) {
     constexpr int Hare = 1, FirstStep = MonsterKills::FirstStep;
-    MonsterKills::Forget();
     Open();
     ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
     _TextData_NPCBookInfo entry = *TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo[Hare];

@@ -4,6 +4,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/records/MonsterKills.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/UICon_Book_NPC.h"
@@ -24,6 +25,7 @@ protected:
         for (int group : {0, 1, 2, 50, 51, 100}) Game().monsterDogamGroupInfo.Add(group, false);
         Game()._rankupGroups.Clear();
         Game()._badgeGroups.Clear();
+        MonsterKills::Forget();
     }
     static _TextData_MonsterDogamInfo& Monster(int row) {
         return *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[row];
