@@ -7,6 +7,11 @@
 #include <memory>
 
 struct UpgradeAttempt {
+    // Whether an attempt can begin now; if not, the player is told why. All windows ask this before their own
+    // questions. stone: null if he has none; whyNoStep: the key of a text if that stone can't change the item's step.
+    static bool MayBegin(const ItemLiveData_New& target, const ItemLiveData_New* stone,
+                         const char* whyNoStep = nullptr);
+
     std::shared_ptr<ItemLiveData_New> Target, Stone;    // null before the first attempt
     int _iEnchantGroup = 0;                             // that of the stone
     AttemptEnd::Answer Staged{};                        // the answer whose animation is playing on the full screen

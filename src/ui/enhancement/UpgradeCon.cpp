@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -85,13 +84,8 @@ void UpgradeCon::ClickFuntion() {
     if (!target) return ToastWords("UI.UpgradeCon.Confirm");
     if (!material) return ToastWords("UI.UpgradeMultiCon.Material.Lack");
     if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney, "UI.UpgradeCon.Money.Lack");
-    // The server's answer doesn't say which item it is for, so only one request may be open.
-    if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN))
-        return ToastUnderWay("UI.UpgradeCon.Reinforcing");
-    if (const char* why = WhyNoStep(*target)) return ToastWords(why);
-    if (RefusesLocked(*material)) return;
-    if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
-    TryUnlessRisky();
+    if (b_BeingUpgrade) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
+    if (UpgradeAttempt::MayBegin(*target, material.get(), WhyNoStep(*target))) TryUnlessRisky();
 }
 void UpgradeCon::TryUnlessRisky() {
     const auto& target = Target();

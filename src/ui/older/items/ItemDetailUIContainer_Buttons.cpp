@@ -12,9 +12,7 @@
 #include "game/records/QuestRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "protocol/ItemRights.h"
-#include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/OlderWindows.h"
@@ -23,6 +21,7 @@
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/enhancement/UpgradeAttempt.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -233,10 +232,8 @@ static std::string RiskOf(const EnhancingChances& chances) {
 // Asks about charms and the price first. Then the show with the hammer begins.
 void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     const auto target = OlderItems::Find(ItemUnique);
-    if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
-    // The answer doesn't say which item it is about, so only one can be awaited.
-    if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     const auto stone = StoneFor(*target, change.Stone);
+    if (!UpgradeAttempt::MayBegin(*target, stone.get())) return;
     const auto begin = [targetId = ItemUnique, stoneId = stone ? stone->unique : 0](uint64_t charms) {
         Game().PlayUIManager_->ItemUpgradeTry_->Open(targetId, stoneId, charms);
     };
