@@ -96,7 +96,6 @@ void Field::Arrive(Player& player) {
 
 void Field::Leave(Player& player) {
     if (players.erase(&player) == 0) return;
-    SendLeft(player, true); // everything that he has won and left lying
     for (auto next = clones.begin(); next != clones.end();) {
         const auto& [id, clone] = *next++;
         if (clone.Master == &player) DismissClone(id);
@@ -188,7 +187,6 @@ void Field::Step(int64_t time) {
         if (!isNewSecond) continue;
         FollowSpeed(*player);
         FollowClothes(*player);
-        SendLeft(*player, false); // only what has lain there too long
     }
     if (isNewSecond) StepClones();
     for (auto each = items.begin(); each != items.end();) {
@@ -196,7 +194,7 @@ void Field::Step(int64_t time) {
         GroundItem& item = each->second;
         ++each;
         if (now >= item.FreeAt) SetOwner(id, item.Owner, 0);
-        if (now >= item.GoneAt && item.WonBy == 0) RemoveItem(id);
+        if (now >= item.GoneAt) RemoveItem(id);
     }
 }
 

@@ -286,8 +286,6 @@ private:
     void LieDown(Npc& npc, const SP_Die& death, const std::string& slayer, int timesSooner = 1);
     void DropItems(const Npc& npc, const Player& by, const KillPay& pay);
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
-    // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long
-    void SendLeft(Player& player, bool toEnd);
     int WhyNotPickUp(const Player& player, uint32_t item) const; // returns why not, or SUCCESS
     void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
 

@@ -114,7 +114,7 @@ static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& 
 
 // Lays an item on the ground, beside others if there is room.
 void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
-    constexpr int OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
+    constexpr int OwnedMs = 20'000, LiesMs = 120'000;
     GroundItem item;
     item.Kind = &world.Items.at(drop.Item);
     item.Count = chance.Range(drop.Least, drop.Most);
@@ -124,10 +124,8 @@ void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
         const bool isTaken = std::ranges::any_of(items, [&](const auto& other) { return other.second.At == spot; });
         if (map.IsWalkable(spot) && !isTaken) item.At = spot;
     }
-    const bool isRare = item.Kind->Rank >= static_cast<int>(enum_ItemRank_Harvolen::Rare);
     item.Owner = by.Id;
-    item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
-    item.GoneAt = now + (isRare ? RareLiesMs : LiesMs);
+    item.GoneAt = now + LiesMs;
     item.FreeAt = now + OwnedMs;
     const uint32_t id = nextId++;
     items[id] = item;
@@ -148,18 +146,6 @@ void Field::DropItems(const Npc& npc, const Player& by, const KillPay& pay) {
     }
     for (const Drop& drop : drops)
         if (pay.Leaves(drop, chance)) LayDown(drop, npc, by);
-}
-
-void Field::SendLeft(Player& player, bool toEnd) {
-    for (auto each = items.begin(); each != items.end();) {
-        const auto [id, item] = *each++;
-        if (item.WonBy != player.Id || (!toEnd && now < item.GoneAt)) continue;
-        RemoveItem(id);
-        if (GiveItem(player, *item.Kind, item.Count, Origin::Found))
-            CountFound(player, item.Kind->Index);
-        else
-            SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.", Origin::Found);
-    }
 }
 
 // --- Picking things up

@@ -126,7 +126,6 @@ struct GroundItem {
     Spot At;
     uint32_t Owner = 0;
     int64_t FreeAt = 0, GoneAt = 0; // when everybody may take the thing, and when it disappears
-    uint32_t WonBy = 0; // the player who has won the thing from a boss: he gets it even if he doesn't pick it up
 };
 
 } // namespace OnMap

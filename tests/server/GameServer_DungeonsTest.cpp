@@ -58,7 +58,7 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceFindsWeaponsOfHisClassAndStays) {
     constexpr int Wolves = 71, King = 2021, Lair = 56; // a dungeon, its boss, and the column where the boss lives
     constexpr int FirstWeapon = 1421, LastWeapon = 1429, OfFighters = 1426;
     constexpr int MoreDrops = 500; // in percent
-    constexpr int UntilHeIsBackMs = 180'000, UntilLootComesMs = 600'000;
+    constexpr int UntilHeIsBackMs = 180'000;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동", PCJob::Fighter));
@@ -86,11 +86,6 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceFindsWeaponsOfHisClassAndStays) {
     EXPECT_FALSE(weapons.Empty());
     EXPECT_TRUE(player.All<SP_DAILY_CLEAR>().Empty());
     EXPECT_EQ(player.Map, map);
-    server.Pass(UntilLootComesMs);
-    player.Settle();
-    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& news) {
-        return news.item.iIndex == OfFighters;
-    })) << "what he has left lying comes to him";
 }
 
 TEST_F(ClanTest, WhoeverSlaysTheBossOfTheContestGetsAllThatIsPromisedAndOthersWaitForIt) {

@@ -50,8 +50,8 @@ TEST_F(PlayerTest, LootIsPickedUpOnce) {
     EXPECT_EQ(player.Await<SP_FieldItem_Pickup>()->iResult, ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE);
 }
 
-// What he has left lying with a full bag comes by letter. Found things have a quality from 1, the best, to 5, and those
-// from stores have 0.
+// What didn't fit into his bag comes by letter. Found things have a quality from 1, the best, to 5, and those from
+// stores have 0.
 TEST(GameServer, EquipmentFoundInTheFieldHasAQualityAlsoByLetter) {
     TemporaryFolder folder;
     Server::Options options;

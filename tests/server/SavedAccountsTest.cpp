@@ -1,11 +1,14 @@
 // Players keep what they have, whatever the server no longer does. tests/server/saved has accounts that an older server
 // has saved after some hours of play: each file has the lines of one that the server keeps, as an array.
+#include "MakeHero.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "Wanderer.h"
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/Items.h"
+#include "server/Player.h"
 
 #include <gtest/gtest.h>
 
@@ -108,4 +111,24 @@ TEST(SavedAccount, AMasterStillLeadsHisClan) {
     player.Send(CP_Munpa_Info());
     EXPECT_EQ(player.Await<SP_Munpa_Info>()->strMasterName, returner.Hero["Person"]["Name"].Text());
     EXPECT_EQ(player.ActInClan(ClanAction::Settings, 0, ClanJoining::ByApplication).iResult, SUCCESS);
+}
+TEST(SavedAccount, WhatOnceMadeStrongerAndIsGoneAddsNothing) {
+    constexpr int MuchLife = 100'000;
+    TemporaryFolder folder;
+    const Server::Options options{.Accounts = folder.Path() + "/accounts"};
+    {
+        Server::Accounts accounts(TheWorld(), options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
+        MakeHero(accounts, "test1");
+        MakeHero(accounts, "test2")->Gains[ToInt(Server::GainOf::Standing) + 1].Stats = {
+            {ToInt(Item_Option::ITO_ADD_HP), MuchLife}};
+        accounts.Save();
+    }
+    Server::StandIn server(options);
+    const auto powerOf = [&](const char* account) {
+        Wanderer player(server, account);
+        EXPECT_TRUE(player.ComeBack());
+        player.Settle();
+        return int64_t{player.All<SP_USER_CONTENTS_POWER>().Last().i32ContentsPower[PowerOf::Everything]};
+    };
+    EXPECT_EQ(powerOf("test2"), powerOf("test1"));
 }
