@@ -103,6 +103,16 @@ std::optional<Rect> PlaceOffPanels(FreeRoom room, const Rect& usual) {
     if (const std::optional<Rect> own = OwnFigureBox()) room.KeepOff(*own);
     return PlaceBelow(room, usual);
 }
+// The nearest free place: beside the open windows, or else between what they show. Where there is no room for the space
+// around the message, there may still be some for the message itself.
+Rect PlaceAmongWindows(const FreeRoom& room, const Rect& usual, const Rect& message) {
+    FreeRoom besides = room;
+    besides.KeepOffPanels();
+    const Rect beside = besides.Nearest(usual);
+    if (!besides.Under(beside)) return beside;
+    const Rect between = room.Nearest(usual);
+    return room.Under(between) ? room.Nearest(message) : between;
+}
 } // namespace
 
 Rect MessagePlace::FreePlace() const {
@@ -117,8 +127,9 @@ Rect MessagePlace::FreePlace() const {
         room.KeepOff(box);
     }
     if (!WindowsInSight::IsWindowOpen()) return PlaceOffPanels(room, usual).value_or(room.Nearest(usual));
-    if (isBelowOther) return PlaceBelow(room, usual).value_or(room.Nearest(usual));
-    if (room.Under(usual)) return room.Nearest(usual);
+    const std::optional<Rect> below = isBelowOther ? PlaceBelow(room, usual) : std::nullopt;
+    if (below) return *below;
+    if (room.Under(usual)) return PlaceAmongWindows(room, usual, now);
     return room.Aside(usual).value_or(usual); // what a window dims can still be read, so it isn't covered, either
 }
 

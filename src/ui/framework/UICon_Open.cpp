@@ -72,6 +72,8 @@ void UICon::Open() {
     }
     if (WinType == enum_WindowType::Small) JoinOthers(*this);
     if (isFull) TakeScreen(*this);
+    // The list of balances hangs over all windows, so it would hide the button that closes this one.
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ShowobjETCGoldCon(false);
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();

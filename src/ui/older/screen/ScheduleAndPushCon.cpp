@@ -22,12 +22,13 @@ static Ref<ScheduleAndPushCon> Notices() {
 }
 
 void ListItem_Schedule::SetPush(const std::string& title, const std::string& content) {
+    whole = content;
     Text_Title->SetText(title);
-    Text_Content->SetText(content);
+    Text_Content->SetText(content.substr(0, content.find('\n')));
 }
 void ListItem_Schedule::ClickListItem() {
     OlderDialog().SetConfirm(
-        enum_BtnType::OneBtn, Text_Content->GetText(), [](bool) {}, Text_Title->GetText());
+        enum_BtnType::OneBtn, whole, [](bool) {}, Text_Title->GetText());
 }
 
 void ScheduleAndPushCon::SetPushNotice(const std::string& content) {

@@ -15,6 +15,9 @@ public:
     Ref<Text> Text_Title, Text_Content;
 
     ListItem_Schedule() : Component(Steps::None) {}
+
+private:
+    std::string whole; // a count-down has several lines, of which the row shows the first
 };
 
 class ScheduleAndPushCon : public Component {
