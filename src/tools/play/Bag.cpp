@@ -11,8 +11,11 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/play/Finger.h"
 #include "tools/play/Onlooker.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ShowFuntion.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 // All stats together. Ten points of life or energy count as much as one of another stat.
@@ -59,10 +62,30 @@ std::shared_ptr<ItemLiveData_New> Bag::Held(int kind) {
     return nullptr;
 }
 
+std::shared_ptr<ItemLiveData_New> Bag::OtherPotion(int chosen, ItemDetailType kind) {
+    if (Game().GetInvenItemCount(chosen) > 0) return nullptr;
+    const TextData_ItemInfo& rows = TextDataHolder::GetTextData_ItemInfo();
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const auto* row = rows.Find(item->index);
+        if (row && row->iItem_DetailType == ToInt(kind) && row->iItem_RegistLimitLevel <= OwnCharacter()->level &&
+            rows.IsCanCastlePotion(item->index))
+            return item;
+    }
+    return nullptr;
+}
+void Bag::PutOnButton(const ItemLiveData_New& potion, const std::string& button) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen->iTempPotionID != potion.index || !Finger::PressSeen(button, "the button of a potion")) Press(potion);
+}
+
 void Bag::PressNext(const ItemLiveData_New& thing) {
-    const Ref<SceneObject> bag = SceneObject::Find("UICon_Inven"), details = SceneObject::Find("UICon_Item_Detail");
+    const Ref<SceneObject> details = SceneObject::Find("UICon_Item_Detail");
     const std::string deed = UseInWords(thing);
     if (details && details->ActiveInHierarchy() && Finger::PressSeen(deed + " of UICon_Item_Detail", deed)) return;
+    Press(thing);
+}
+void Bag::Press(const ItemLiveData_New& thing) {
+    const Ref<SceneObject> bag = SceneObject::Find("UICon_Inven");
     if (!bag || !bag->ActiveInHierarchy()) {
         if (!Finger::PressSeen("Rect_Inven", "the bag")) Finger::LeaveWindow();
         return;

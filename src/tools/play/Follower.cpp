@@ -1,7 +1,7 @@
 // Plays the story: he answers questions, takes rewards, presses what the tutorial points at, wears what is stronger,
-// and steps off ground that is about to be struck. Otherwise he does what the quest asks for: the quick move or a
-// dungeon's window leads him there, then he talks, fights or uses what is needed. After three deaths, or
-// without the coins for the way, he first hunts. An Onlooker reports problems. Commands for driver scripts:
+// drinks what he has, and steps off ground that is about to be struck. Otherwise he does what the quest asks for: the
+// quick move or a dungeon's window leads him there, then he talks, fights or uses what is needed. After three deaths,
+// or without the coins for the way, he first hunts. An Onlooker reports problems. Commands for driver scripts:
 //
 //     follow 7200             plays for so many seconds
 //     follow 1200 109         plays until the main quest 109 is reached; fails if that takes more than 1200 seconds
@@ -17,6 +17,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/QuestRecords.h"
+#include "protocol/enums/Items.h"
 #include "tools/DriverWords.h"
 #include "tools/play/Bag.h"
 #include "tools/play/DungeonTrips.h"
@@ -78,7 +79,9 @@ private:
         const bool trains = step.What == StoryStep::Kind::HuntForLevel;
         goal = trains && own ? DungeonTrips::GroundFor(own->level) : step.Map;
         if (TakeOffer() || !own || own->deadOrAlive == DeadOrAlive::DEAD || !Surroundings::IsInField()) return;
-        if (WearStronger(now) || SpendPoints(now) || (own->IsMoving() && !AutoPlay::IsOn()) || now < waits) return;
+        if (ChoosePotions(now) || WearStronger(now) || SpendPoints(now) || (own->IsMoving() && !AutoPlay::IsOn()) ||
+            now < waits)
+            return;
         GoOn(now);
     }
     void WatchStory(double now) {
@@ -132,6 +135,21 @@ private:
         }
         nextFitting = now + (thing ? Rest : BetweenLooks);
         return std::exchange(fittings, 0) > 0 && Finger::LeaveWindow();
+    }
+    // Others come to the buttons of the main screen when those there are used up.
+    bool ChoosePotions(double now) {
+        constexpr int Enough = 8;
+        constexpr double Rest = 60;
+        if (now < nextPotions || IsFighting()) return false;
+        auto potion = Bag::OtherPotion(Game().mainHpIndex, ItemDetailType::HEALTHPOTION);
+        const char* const button = potion ? "Text_HpPotion" : "Text_MpPotion";
+        if (!potion) potion = Bag::OtherPotion(Game().mainMpIndex, ItemDetailType::MANAPOTION);
+        if (potion && ++choices < Enough) {
+            Bag::PutOnButton(*potion, button);
+            return true;
+        }
+        if (potion) nextPotions = now + Rest;
+        return std::exchange(choices, 0) > 0 && Finger::LeaveWindow();
     }
     // Opens the window of the character. What is pressed there, the screen offers.
     bool SpendPoints(double now) {
@@ -280,7 +298,8 @@ private:
     };
     std::optional<Swipe> swipe; // the movement that is being made
     int fittings = 0;           // how many presses the present thing has taken
-    double nextFitting = 0, nextPoints = 0;
+    int choices = 0;            // the same for potions
+    double nextFitting = 0, nextPoints = 0, nextPotions = 0;
 };
 
 const bool canFollow = [] {

@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
+#include "game/records/MonsterKills.h"
 #include "protocol/Collections.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
@@ -111,6 +112,7 @@ TEST_F(MonsterBookTest, AWholeGroupGivesOneMore) {
 }
 
 TEST_F(MonsterBookTest, WhatIsDueShowsInTheMenuWhileTheBookIsClosed) {
+    MonsterKills::Forget();
     const auto dot = std::ranges::find(MenuDot::All(), enum_UICon::UICon_Book_NPC, &MenuDot::Rule::Window);
     ASSERT_NE(dot, MenuDot::All().end());
     EXPECT_FALSE(dot->IsLit());
