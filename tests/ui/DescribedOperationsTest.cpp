@@ -3,7 +3,6 @@
 
 #include "engine/Files.h"
 #include "engine/TextTools.h"
-#include "engine/template/Optional.h"
 
 #include <unordered_set>
 
@@ -127,7 +126,7 @@ public:
         Names found;
         for (const auto& [name, type] : ofTheGame)
             for (const ActionInfo& action : type->Actions)
-                if (!IsUsed(type, action.Name) && !OptionalParts::Has(name, action.Name))
+                if (!IsUsed(type, action.Name) && !IsMarkedOptional(name, action.Name))
                     found.insert(fmt::format("{}.{}", name, action.Name));
         return found;
     }

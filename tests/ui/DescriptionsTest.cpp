@@ -5,7 +5,6 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/draw/ArtPen.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "protocol/Limits.h"
 #include "protocol/SkillBars.h"
@@ -36,7 +35,7 @@ bool LacksSome(const FieldType& type, void* field) {
 // A class may do without a part that its base has, so each class can mark parts as optional.
 bool IsOptional(const ClassInfo* type, const char* name) {
     for (; type; type = type->Base())
-        if (OptionalParts::Has(type->Name, name)) return true;
+        if (IsMarkedOptional(type->Name, name)) return true;
     return false;
 }
 

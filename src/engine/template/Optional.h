@@ -4,15 +4,8 @@
 //     COMPONENT(ListItem_Tea, ListItem, FIELDS(Text_Name, Text_Price), ACTIONS(ClickBuy))
 //     OPTIONAL(ListItem_Tea, Text_Price) // gifts have no price
 //
-// A test checks that the templates use everything else that the class describes.
+// A test checks that the templates use everything else that the class describes. It reads these marks in the sources
+// (tests/ui/DescriptionsTest.h), so the client knows nothing of them.
 #pragma once
 
-#include <string_view>
-
-class OptionalParts {
-public:
-    OptionalParts(std::string_view type, std::string_view names);
-    static bool Has(std::string_view type, std::string_view name);
-};
-
-#define OPTIONAL(Class, ...) static const OptionalParts optionalPartsOf##Class(#Class, #__VA_ARGS__);
+#define OPTIONAL(Class, ...) static_assert(sizeof(Class) != 0, "marks parts of a class that is described here");
