@@ -20,8 +20,8 @@ struct Rival {
     int Person = 0; // from 0 on, less than the number of people
     int Kills = 0;
 };
-// The ranking of `people` invented hunters, the best first. It began at `start` and lasts `length` seconds. Each hunts
-// at other hours and some hunt longer, so they overtake each other. The best has about `most` kills at the end.
+// The ranking of `people` invented hunters, the best first. It began at `start` and lasts `length` seconds, in which
+// they kill evenly. The best has about `most` kills at the end.
 List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int people, int most);
 List<Rival> RivalsToday(uint32_t clock, int people, int most); // the same for a hunt that begins anew each day
 

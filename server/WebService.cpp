@@ -33,12 +33,10 @@ static WebAnswer Result(int result) {
     return JsonAnswer(Json::Object({{"result", result}}));
 }
 
-static WebAnswer PageOf(const std::string& title, const std::string& body) {
-    return {200, "text/html; charset=utf-8",
-            fmt::format("<!doctype html><html lang=\"ko\"><title>{0}</title><h1>{0}</h1>{1}</html>", title, body)};
-}
 static WebAnswer Page(const std::string& title, const std::string& text) {
-    return PageOf(title, fmt::format("<p>{}</p>", text));
+    return {
+        200, "text/html; charset=utf-8",
+        fmt::format("<!doctype html><html lang=\"ko\"><title>{0}</title><h1>{0}</h1><p>{1}</p></html>", title, text)};
 }
 
 static const WebAnswer NothingHere{404, "text/plain", "Nothing here"};
@@ -56,18 +54,15 @@ static std::optional<std::string> Within(const std::string& folder, const std::s
 
 WebAnswer WebService::Answer(const WebRequest& request) {
     using Answerer = std::function<WebAnswer(WebService&, const WebRequest&)>;
-    static const std::map<std::string_view, Answerer> answerers{{WebPath::Version, &WebService::Version},
-                                                                {WebPath::Account, &WebService::SignIn},
-                                                                {WebPath::VerifyToken, &WebService::VerifyToken},
-                                                                {WebPath::RequestSms, &WebService::RequestSms},
-                                                                {WebPath::Certify, &WebService::Certify},
-                                                                {WebPath::Rank, &WebService::Ranking},
-                                                                {WebPath::Help, &WebService::Help},
-                                                                {WebPath::Inquiry, &WebService::TakeInquiry},
-                                                                {WebPath::Marks, &WebService::TakeMark}};
+    static const std::map<std::string_view, Answerer> answerers{
+        {WebPath::Version, &WebService::Version},         {WebPath::Account, &WebService::SignIn},
+        {WebPath::VerifyToken, &WebService::VerifyToken}, {WebPath::RequestSms, &WebService::RequestSms},
+        {WebPath::Certify, &WebService::Certify},         {WebPath::Rank, &WebService::Ranking},
+        {WebPath::Inquiry, &WebService::TakeInquiry},     {WebPath::Marks, &WebService::TakeMark}};
     static const std::map<std::string_view, WebAnswer> pages{
         {WebPath::Page,
          Page("안내", "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.")},
+        {WebPath::Help, Page("도움말", "땅을 누르면 걷고, 몬스터를 누른 뒤 오른쪽의 큰 버튼을 누르면 싸웁니다.")},
         {WebPath::Notice, Page("점검 안내", fmt::format("{} {}", Maintenance, Afterwards))},
         {WebPath::Shop,
          Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.")}};
@@ -245,25 +240,6 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
         isTaken = true;
     }
     return answer(isTaken, isTaken ? name + ".png" : "");
-}
-
-// How to play, and a form for questions. These need no token; whoever runs the server reads them among its messages.
-WebAnswer WebService::Help(const WebRequest& request) const {
-    constexpr size_t Letters = 500, Longest = 4 * Letters; // Longest: in bytes, of which a letter has up to four
-    std::string question = FieldOf(request, "question");
-    std::ranges::replace_if(
-        question, [](unsigned char letter) { return letter < ' ' || letter == 127; }, ' ');
-    if (question.find_first_not_of(' ') == std::string::npos)
-        return PageOf(
-            "도움말과 문의",
-            fmt::format("<p>{}</p><p>{}</p><form method=\"post\"><textarea name=\"question\" rows=\"8\" cols=\"60\" "
-                        "maxlength=\"{}\" required></textarea><p><button>{}</button></p></form>",
-                        "땅을 누르면 걷고, 몬스터를 누른 뒤 오른쪽의 큰 버튼을 누르면 싸웁니다.",
-                        "궁금한 점이나 불편한 점을 적어 보내 주세요. 서버를 운영하는 사람이 읽습니다.", Letters,
-                        "보내기"));
-    if (question.size() > Longest) return Page("문의", "문의가 너무 깁니다. 나누어 보내 주세요.");
-    tell(fmt::format("A player asks: {}", question));
-    return Page("문의", "문의를 전했습니다. 서버를 운영하는 사람이 읽습니다.");
 }
 
 // An inquiry needs no token. It isn't kept, since nobody would read it.

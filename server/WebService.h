@@ -43,7 +43,6 @@ private:
     WebAnswer Certify(const WebRequest& request);
     WebAnswer Ranking(const WebRequest& request) const;
     WebAnswer TakeMark(const WebRequest& request);
-    WebAnswer Help(const WebRequest& request) const;
     WebAnswer TakeInquiry(const WebRequest& request) const;
     WebAnswer Mark(const std::string& name) const; // the picture of a clan
     WebAnswer Pack(std::string_view path) const;

@@ -60,17 +60,6 @@ TEST_F(WebServiceTest, TellsWhereEverythingIs) {
     EXPECT_EQ(Version()["result"].Int(), ToInt(VersionResult::Inspection));
 }
 
-TEST_F(WebServiceTest, PlayersCanAskSomething) {
-    const auto ask = [&](const std::string& question) {
-        return Fetch({.Address = server.WebAddress() + "/help", .IsPost = true, .Fields = {{"question", question}}});
-    };
-    const std::string thanks = "문의를 전했습니다.";
-    EXPECT_NE(Get("/help").find("name=\"question\""), std::string::npos);
-    EXPECT_NE(ask("길이 막혔습니다.").find(thanks), std::string::npos);
-    EXPECT_EQ(ask(" ").find(thanks), std::string::npos);
-    EXPECT_EQ(ask(std::string(3'000, 'x')).find(thanks), std::string::npos);
-}
-
 TEST_F(WebServiceTest, ServesPacksOfItsFolderOnly) {
     Files::Write(folder.Path() + "/assetbundle_list", "list");
     Files::Write(folder.Path() + "/add/catalogue", "catalogue");
