@@ -73,7 +73,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     for (OwnedItem& item : hero->Items)                 // an item without options gets those that its kind always has
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
     if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(*this, *hero);
-    session.Playing.reset(new Player{Respite(now), session, hero, nextFieldId++});
+    session.Playing.reset(new Player{now, session, hero, nextFieldId++});
     session.Playing->FightsPlayers = IsWhereAllFight(*hero); // as before the connection was lost
     accounts.Of(session.Account).InPlay = hero->Unique;
     hero->SignIn();

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "game/player/PowerParts.h"
+#include "protocol/KnownNumbers.h"
 #include "server/Hero.h"
 #include "server/Session.h"
-#include "server/field/Respite.h"
 
 #include <compare>
 #include <set>
@@ -27,7 +27,8 @@ struct MapCopy {
     auto operator<=>(const MapCopy&) const = default;
 };
 
-struct Player : Respite {
+struct Player {
+    const int64_t& Now; // milliseconds, in the world's time, as all times of a player
     Session& Link;
     std::shared_ptr<Hero> Self;
     uint32_t Id = 0; // his number in the field
@@ -59,6 +60,19 @@ struct Player : Respite {
         const auto attack = Attackers.find(other.Id);
         return attack != Attackers.end() && Now < attack->second;
     }
+
+    // While a talk of the story is open, monsters leave him alone until he does something himself, but not for ever.
+    int64_t TalkOpensAt = 0, TalksUntil = 0;
+    void Listen(int64_t opensAfter = 4000) {
+        constexpr int64_t Longest = 300'000; // long, since a boss can come back while somebody still reads
+        TalkOpensAt = Now + opensAfter;
+        TalksUntil = Now + Longest;
+    }
+    void Act() { // called when he does something himself
+        if (Now > TalkOpensAt) TalksUntil = 0;
+    }
+    // Monsters leave him alone: during a talk, and while he gets up after a revival on the spot.
+    bool IsLetBe() const { return Now < TalksUntil || Self->Buffs.contains(KnownBuff::Protection); }
 
     int64_t BossUntil = 0; // until then a boss is taken to fight him, or somebody beside him
     bool IsBossFight() const { return Now < BossUntil; }

@@ -220,9 +220,7 @@ void JoinFaction(GameServer& server, Session& session, int side) {
     SP_DISPOSITION_APPEAR seen; // by those around him
     seen._ui32Fieldunique = session.Playing->Id;
     seen._i32Disposition = side;
-    Field& field = server.FieldOf(session);
-    field.TellAbout(seen._ui32Fieldunique, seen);
-    field.LookAround(*session.Playing); // somebody in the village stands there only for players of his faction
+    server.FieldOf(session).TellAbout(seen._ui32Fieldunique, seen);
 }
 void ServeFaction(const Player& player, Served what) {
     constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 200;

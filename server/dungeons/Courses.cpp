@@ -68,7 +68,7 @@ void CelebrateBoss(GameServer& server, Session& session) {
     if (!visit.BossFell) return;
     visit.BossFell = false; // the boss can come back during the visit
     Course::CountPlace(server, session);
-    TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다! 줍지 못한 전리품도 나중에 가방에 담깁니다.");
+    TellOne(session, NoticeLook::Celebration, "보스를 쓰러뜨렸습니다!");
 }
 
 // --- Daily dungeons. The winner is led out, but first has time to pick up what lies there

@@ -1,21 +1,22 @@
-// Companions in places for several players: they come to whoever is there alone, until another player comes. The other
-// reasons for company have files of their own.
 #include "server/dungeons/Followers.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/Growth.h"
 #include "server/Invented.h"
-#include "server/dungeons/InvitedMates.h"
+#include "server/castles/Siege.h"
 #include "server/dungeons/Places.h"
-#include "server/field/Looks.h"
+#include "server/field/Villains.h"
 #include "server/social/Parties.h"
 
 namespace Server {
 
 namespace {
-constexpr int WeaponPlace = 4; // the places before it are for armour
-// Looks of transforms that players can have, too.
-enum Disguise { Wanderer = 101, Herbalist = 102, Wrestler = 103, Hunter = 104, Conjurer = 105, Constable = 201 };
+// Somebody who is to go along.
+struct Follower {
+    std::string Name;
+    int Job = 1, Gender = 0;
+};
 
+constexpr int WeaponPlace = 4; // the places before it are for armour
 // The items that companions can wear.
 struct Wardrobe {
     explicit Wardrobe(const World& world) {
@@ -31,7 +32,6 @@ std::shared_ptr<Hero> Equip(const World& world, const Follower& who, int level) 
     hero->Job = who.Job;
     hero->Gender = who.Gender;
     hero->Level = level;
-    hero->Of<Looks>().Form = who.Form;
     std::map<int, const ItemKind*> best; // the best item for each place
     for (const ItemKind* item : world.Of<Wardrobe>().All) {
         const ItemKind*& worn = best[item->Place];
@@ -50,50 +50,16 @@ std::shared_ptr<Hero> Equip(const World& world, const Follower& who, int level) 
     return hero;
 }
 
-Follower Disguised(const std::string& name, int job, int gender) {
-    // for each class a look that fits its way to fight
-    constexpr std::array forms{Constable, Hunter, Conjurer, Wanderer, Wanderer, Wrestler, Herbalist};
-    const int known = std::clamp(job, 1, static_cast<int>(forms.size()));
-    return {name, known, gender, forms.at(static_cast<size_t>(known - 1))};
-}
-} // namespace
-
-Follower Somebody(int person) {
-    return Disguised(Invented::People[person], Invented::JobOf(person), Invented::GenderOf(person));
-}
-Follower Somebody(const Clan::Member& mate) {
-    return Disguised(mate.Name, mate.Job, mate.Gender);
+struct InvitedMate {
+    uint32_t Unique = 0; // who goes along; 0: nobody
+};
+const Clan::Member* MateOf(Hero& hero) { // null when nobody goes along
+    const uint32_t who = hero.Of<InvitedMate>().Unique;
+    return who != 0 && hero.OwnClan ? hero.OwnClan->Find(who) : nullptr;
 }
 
-bool KeepFollowers(GameServer& server, Session& session, const List<Follower>& wanted, int farthest) {
-    Player& player = *session.Playing;
-    Field& field = server.FieldOf(session);
-    std::set<std::string> there;
-    bool hasChanged = false;
-    for (const Field::Companion& each : field.CompanionsOf(player)) {
-        const std::string& name = each.Self->Name;
-        const bool isWanted = std::ranges::count(wanted, name, &Follower::Name) > 0;
-        if (isWanted && each.At.StepsTo(player.Self->At) <= farthest) {
-            there.insert(name);
-            continue;
-        }
-        field.DismissClone(each.Id);
-        hasChanged = true;
-    }
-    for (const Follower& each : wanted) {
-        if (there.contains(each.Name)) continue;
-        field.BringCompanion(player, Equip(server.world, each, player.Self->Level));
-        hasChanged = true;
-    }
-    if (!hasChanged) return false;
-    if (wanted.Empty()) EndCompanyParty(session);
-    const bool hasList = !wanted.Empty() || !PartyOf(session).Empty(); // players of his party stay in the list
-    if (hasList) ListCompanions(server, session);
-    return true;
-}
-
-namespace {
-int CompanyFor(const DungeonKind& place) {
+// How many others fight beside whoever is alone in a place for several players.
+int CompanyIn(const DungeonKind& place) {
     switch (place.Type) {
     case Enum_DungeonType::BossRaid:
     case Enum_DungeonType::MunpaRaid:
@@ -109,33 +75,64 @@ bool IsAlone(GameServer& server, const Session& session) {
                other->Playing->Self->Dungeon.Place == visit.Place;
     });
 }
-
-void KeepStrangers(GameServer& server, Session& session) {
+Follower Stranger(int number) {
     constexpr int Swordsman = 7, Doctor = 9, Archer = 4; // by their numbers in Invented::People
     static_assert(Invented::JobOf(Swordsman) == static_cast<int>(PCJob::SwordsMan) &&
                   Invented::JobOf(Doctor) == static_cast<int>(PCJob::Doctor) &&
                   Invented::JobOf(Archer) == static_cast<int>(PCJob::Archer));
     constexpr std::array strangers{Swordsman, Doctor, Archer};
-    Hero& hero = *session.Playing->Self;
-    const Enum_DungeonType type = hero.Dungeon.Place->Type;
-    const int wanted = IsAlone(server, session) ? CompanyFor(*hero.Dungeon.Place) : 0;
-    List<Follower> company;
-    if (const Clan::Member* mate = MateOf(hero); mate && wanted > 0) company.Add(Somebody(*mate));
-    while (company.Count() < wanted) // a member of his clan has taken the place of the first one
-        company.Add(Somebody(strangers.at(static_cast<size_t>(company.Count()))));
-    const bool showsGoals = type == Enum_DungeonType::Party; // in the place of the list
-    const bool comeNow = wanted > 0 && server.FieldOf(session).CompanionsOf(*session.Playing).Empty();
-    if (comeNow && !showsGoals) TurnToCompanions(session);
-    const bool isNews = KeepFollowers(server, session, company);
-    if (isNews && type == Enum_DungeonType::BossRaid) hero.Dungeon.HasNews = true; // the panel shows how many fight
+    const int person = strangers.at(static_cast<size_t>(number));
+    return {Invented::People[person], Invented::JobOf(person), Invented::GenderOf(person)};
 }
 
-// The first reason for company counts.
+List<Follower> CompanyOf(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const DungeonKind* place = hero.Dungeon.Place;
+    const int wanted = place && IsAlone(server, session) ? CompanyIn(*place) : 0;
+    // An invited member also comes along over land and into hunting grounds, but not to war and not into exile.
+    const bool isHunting = place ? place->Type == Enum_DungeonType::Dungeon : hero.Map != CastleMap;
+    const Clan::Member* mate = MateOf(hero);
+    List<Follower> company;
+    if (mate && (wanted > 0 || (isHunting && !IsExiled(hero)))) company.Add({mate->Name, mate->Job, mate->Gender});
+    while (company.Count() < wanted) company.Add(Stranger(company.Count()));
+    return company;
+}
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
-    if (KeepMate(server, session)) return;
-    if (session.Playing->Self->Dungeon.Place) return KeepStrangers(server, session);
-    KeepFollowers(server, session, {});
+    constexpr int Lost = 20; // tiles: whoever is farther away is replaced by a new one beside the player
+    Player& player = *session.Playing;
+    Field& field = server.FieldOf(session);
+    const List<Follower> wanted = CompanyOf(server, session);
+    std::set<std::string> there;
+    bool hasChanged = false;
+    for (const Field::Companion& each : field.CompanionsOf(player)) {
+        const std::string& name = each.Self->Name;
+        if (std::ranges::count(wanted, name, &Follower::Name) > 0 && each.At.StepsTo(player.Self->At) <= Lost) {
+            there.insert(name);
+            continue;
+        }
+        field.DismissClone(each.Id);
+        hasChanged = true;
+    }
+    for (const Follower& each : wanted) {
+        if (there.contains(each.Name)) continue;
+        field.BringCompanion(player, Equip(server.world, each, player.Self->Level));
+        hasChanged = true;
+    }
+    if (hasChanged) ListCompanions(server, session);
 });
 } // namespace
+
+bool TakeMateAlong(Session& session, const Clan::Member& mate) {
+    Hero& hero = *session.Playing->Self;
+    if (MateOf(hero)) return false;
+    hero.Of<InvitedMate>().Unique = mate.Unique;
+    return true;
+}
+bool SendMateHome(Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!MateOf(hero)) return false;
+    hero.Of<InvitedMate>() = {};
+    return true;
+}
 
 } // namespace Server

@@ -203,7 +203,7 @@ void BeginVisit(GameServer& server, Session& session, const DungeonKind& place, 
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;
     }
-    hero.Dungeon = {.Place = &place, .Key = place.Key, .BeganAt = server.Now(), .CountedUntilSecond = server.Clock()};
+    hero.Dungeon = {.Place = &place, .Key = place.Key, .CountedUntilSecond = server.Clock()};
     hero.Of<ToldStage>() = {};
     CourseOf(place).Enter(server, session);
     EndVisitIn(server, hero, SecondsOfVisit(server, hero));

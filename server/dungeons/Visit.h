@@ -25,7 +25,7 @@ struct Visit {
     bool IsWon() const { return Ended == Outcome::Won; }
     // In milliseconds. A visit without a time limit has a very late end, see Places::EndVisitIn. Nothing counts during
     // a pause; 0: there is none.
-    int64_t BeganAt = 0, EndsAt = 0, PauseEndsAt = 0;
+    int64_t EndsAt = 0, PauseEndsAt = 0;
     int64_t CountedUntilSecond = 0; // until then its time is counted, where that is limited (DungeonTimes.cpp)
     bool HasNews = false;           // its client must still be told how the visit goes
 
@@ -52,7 +52,6 @@ struct Visit {
         Keeping::Read(from["Kills"], Progress); // and these two by other names
         Keeping::Read(from["CountedUntil"], CountedUntilSecond);
         if (CountedUntilSecond == 0) CountedUntilSecond = EndsAt / 1000; // the time until now was counted by its end
-        if (BeganAt == 0) BeganAt = CountedUntilSecond * 1000;           // the same where its time isn't limited
     }
 };
 

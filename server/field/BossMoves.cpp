@@ -66,14 +66,13 @@ void Field::EndMove(Npc& npc) {
 void Field::LandMove(Npc& npc) {
     const BossMove& move = *npc.Move;
     EndMove(npc);
-    const auto blowAt = [&](int life) { return Blow{static_cast<uint32_t>(life * move.PercentOfLife / 100), true}; };
-    for (Player* player : std::set<Player*>(players)) // who dies may leave
-        if (player->IsAlive() && !player->IsLetBe() && !IsOnSideOf(*player, npc) &&
-            move.Ground.Has(npc.Struck, player->Self->At))
-            Land(*player, npc, blowAt(player->Self->Stats(world).MaxHp), move.Skill);
-    for (auto& [id, clone] : clones)
-        if (clone.IsCompanion() && clone.Life > 0 && move.Ground.Has(npc.Struck, clone.At))
-            Land(clone, npc, blowAt(clone.Orders.Stats.MaxHp));
+    for (Player* player : std::set<Player*>(players)) { // who dies may leave
+        if (!player->IsAlive() || player->IsLetBe() || IsOnSideOf(*player, npc) ||
+            !move.Ground.Has(npc.Struck, player->Self->At))
+            continue;
+        const int damage = player->Self->Stats(world).MaxHp * move.PercentOfLife / 100;
+        Land(*player, npc, Blow{static_cast<uint32_t>(damage), true}, move.Skill);
+    }
 }
 
 bool Field::MustLeaveGround(const Player& player) const {

@@ -37,7 +37,6 @@ static void RiseOnTheSpot(GameServer& server, Session& session) {
     Field& field = server.FieldOf(session);
     field.Rise(player);
     field.PutBuff(player, KnownBuff::Protection, player.Id);
-    player.GetUp(player.Self->Buffs.at(KnownBuff::Protection) - player.Now);
 }
 // He comes back to life when he leaves the old map: see GameServer::LeaveMap.
 static void RiseInVillage(GameServer& server, Session& session) {

@@ -137,9 +137,7 @@ void Field::Move(Player& player, const CP_Move& request) {
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT;
     if (move._result == SUCCESS) {
         player.Self->At = to;
-        // A talk of the story isn't ended by walking while he still has things to pick up.
-        const bool isLooting = player.Listens() && !player.Self->Dungeon.Place && HasLootOf(player);
-        if (!isLooting) player.Act();
+        player.Act();
     }
     move._poition = player.Self->At.Packed();
     move._TargetPoition = move._result == SUCCESS ? request._TargetPoition : move._poition;
@@ -179,7 +177,7 @@ void Field::Step(int64_t time) {
         if (isNewSecond) Poison(npc.Id, npc.Hp, npc.Buffs, &npc);
         StepNpc(npc);
     }
-    if (passingUntil != 0) ClearPassing();
+    ClearPassing();
     for (Player* player : players) {
         Recover(*player);
         if (isNewSecond) Poison(player->Id, player->Self->Hp, player->Self->Buffs);

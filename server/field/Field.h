@@ -35,7 +35,6 @@ public:
     void PickUp(Player& player, uint32_t item);
     bool HasLootOf(const Player& player) const;    // whether things lie there that only he can pick up
     void Scatter(const ItemKind& kind, int count); // lets so many lie on the map, for whoever wants them
-    void SetDown(const Player& by, int item);      // sets down a thing of the story for a while (Things.cpp)
 
     // --- Who goes along with players
     // Clones look like their player, fight with his strength and leave with him. A clone has another id on each map.
@@ -47,13 +46,12 @@ public:
     void NameClone(uint32_t id, const std::string& name);
     using CloneNews = OnMap::CloneNews;
     CloneNews NewsOfClone(uint32_t id); // what has happened since the last call
-    // Brings a companion, somebody whom nobody plays and who goes along with a player. He fights the same monsters. He
-    // can be healed, and comes back some time after he has fallen. (Companions.cpp)
+    // Brings a companion, somebody whom nobody plays and who goes along with a player. He fights the same monsters.
+    // (Companions.cpp)
     void BringCompanion(Player& with, std::shared_ptr<Hero> who);
     struct Companion {
         uint32_t Id = 0;
         const Hero* Self = nullptr;
-        int LifePercent = 0;
         int64_t Damage = 0; // that he has done to monsters
         Spot At;
     };
@@ -130,17 +128,11 @@ private:
     void ShowWounds(Npc& npc);
     void WakeWithBoss(Npc& stone); // wakes it while its boss fights in another shape, and lets it sleep again
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    // Where it flees to: as far away from a place as it gets by running so many tiles straight on, but not too far from
-    // home.
-    Spot PlaceAwayFrom(const Npc& npc, Spot from, int tiles) const;
     // These return true when that has kept the monster busy, so that it does nothing else in this step.
     bool FindRoom(Npc& npc);   // goes to a place of its own when others fight beside it
     bool Leap(Npc& npc);       // lets a boss jump at its prey now and then
-    bool MindThings(Npc& npc); // flees from things that players have set down near it, or takes them (Things.cpp)
     bool SeekBattle(Npc& npc); // goes to foes of the other side in a war (Field_War.cpp)
-    // Adds somebody or something that disappears after so many milliseconds; 0: it stays.
-    Npc& BringFor(int64_t stayMs, const NpcKind& kind, Spot at, int radius);
-    void ClearPassing(); // takes away all whose time is over
+    void ClearPassing();       // takes away called ones whose time is over
     void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
     void Announce(const Npc& npc) const; // tells players that a boss has come
@@ -174,11 +166,7 @@ private:
     bool MayFight(const Player& player, const CloneOf& clone) const;
     void WalkTo(CloneOf& clone, Spot goal, int within); // until it is at most `within` tiles away
 
-    // --- Companions (Companions.cpp)
-    void StepCompanion(CloneOf& companion);
-    Npc* FoeOfCompanion(const CloneOf& companion);
-    CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
-    void Heal(CloneOf& companion, double power);
+    void StepCompanion(CloneOf& companion); // (Companions.cpp)
 
     // --- Fights (Field_Fight.cpp)
     // The names of what does harm tell how far it goes. The victim always comes first:
@@ -191,7 +179,7 @@ private:
     struct Target {
         Npc* Monster = nullptr;
         Player* Person = nullptr;
-        CloneOf* Clone = nullptr; // a player's clone, or a companion
+        CloneOf* Clone = nullptr; // a player's clone
 
         explicit operator bool() const { return Monster || Person || Clone; }
         uint32_t Id() const;
@@ -236,8 +224,8 @@ private:
     void Hurt(Player& other, Player& by, uint32_t damage);
     // clone, here and below: that of the player, or his companion, if it has struck and not he himself
     void Hurt(Npc& npc, Player& by, uint32_t damage, CloneOf* clone = nullptr);
-    // Every blow of a monster at a player, a clone or a companion, plain or by a move, passes here: a rule for how hard
-    // they hit goes first (Strength.cpp).
+    // Every blow of a monster at a player or a clone, plain or by a move, passes here: a rule for how hard they hit
+    // goes first (Strength.cpp).
     void Deal(const Npc& by, const Target& to, Blow blow);
     void Strike(Npc& npc, Player& player);                    // the monster hits him with a plain blow
     void Land(Player& victim, Npc& by, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
@@ -318,7 +306,6 @@ private:
     uint32_t Seconds() const { return static_cast<uint32_t>(now / 1000); } // since 1970
 
     uint32_t& nextId;
-    int64_t passingUntil = 0;       // when the last of the NPCs and things disappears that are there only for a while
     std::map<int, NpcKind> trained; // NPCs with another strength than usual, by their number
     List<Fall> fallen;              // for TakeFallen
     List<Arrival> bosses;

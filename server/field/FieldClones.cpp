@@ -166,8 +166,7 @@ void Field::StrikePrey(CloneOf& clone, Npc& prey) {
 bool Field::FightClone(Npc& npc) {
     if (npc.Clone == 0) return false;
     const auto found = clones.find(npc.Clone);
-    const bool isLetBe = found != clones.end() && found->second.IsCompanion() && found->second.Master->Listens();
-    if (found == clones.end() || found->second.Life == 0 || isLetBe) {
+    if (found == clones.end() || found->second.Life == 0) {
         npc.Clone = 0;
         SetOwner(npc.Id, npc.Owner, 0);
         return false;
@@ -191,7 +190,7 @@ void Field::Land(CloneOf& victim, const Npc& by, Blow blow) {
 
 // Whoever can attack the master can attack his clone.
 bool Field::MayFight(const Player& player, const CloneOf& clone) const {
-    return clone.Life > 0 && MayFight(player, *clone.Master) && !map.IsSafe(clone.At);
+    return !clone.IsCompanion() && clone.Life > 0 && MayFight(player, *clone.Master) && !map.IsSafe(clone.At);
 }
 void Field::TakeLife(CloneOf& clone, uint32_t damage) {
     constexpr int64_t PauseMs = 5000;

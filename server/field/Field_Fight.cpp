@@ -257,16 +257,19 @@ void Field::BeginFight(Npc& npc, const Player& by) {
 }
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage, CloneOf* clone) {
     BeginFight(npc, by);
-    // a companion leaves that to the player, who gets all that the kill brings
-    const bool leavesLastBlow = clone && clone->IsCompanion();
+    const bool isByCompanion = clone && clone->IsCompanion();
     const int before = npc.Hp;
-    TakeLife(npc, static_cast<int>(damage), leavesLastBlow ? 1 : 0);
+    // a companion leaves the last blow to the player, who gets all that the kill brings
+    TakeLife(npc, static_cast<int>(damage), isByCompanion ? 1 : 0);
     const int lost = before - npc.Hp; // a blow may be harder than that
-    if (clone) {
-        npc.Clone = clone->Id;
+    if (isByCompanion) {
         clone->Damage += lost;
         Visit& visit = by.Self->Dungeon; // companions are in the ranking of a raid, too
-        visit.HasNews |= clone->IsCompanion() && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
+        visit.HasNews |= visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
+        return;
+    }
+    if (clone) {
+        npc.Clone = clone->Id;
         return;
     }
     const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);

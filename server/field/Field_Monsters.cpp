@@ -52,7 +52,7 @@ void Field::Announce(const Npc& npc) const {
 
 void Field::CallBoss(const Player& to) {
     for (Npc& npc : npcs) {
-        // FoughtSince also counts fights with companions
+        // FoughtSince: also while its foe lies there
         const bool isThere =
             npc.IsAlive() && (npc.Target || npc.FoughtSince != 0 || npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
         if (!npc.Kind->IsBoss || isThere) continue;
@@ -78,7 +78,22 @@ void Field::CallWave(const Player& to, const NpcKind& kind, int count, int stayM
     constexpr int Around = 7;
     npcs.RemoveAll([](const Npc& npc) { return npc.IsCalled && !npc.IsAlive(); });
     for (const Npc& npc : npcs) count -= npc.IsCalled && npc.IsAlive() && npc.Is(kind.Index) && Sees(to, npc.At);
-    for (; count > 0; --count) BringFor(stayMs, kind, to.Self->At, Around).IsCalled = true;
+    for (; count > 0; --count) {
+        npcs.Add({});
+        Npc& npc = npcs.Last();
+        npc.Kind = &kind;
+        npc.Lair = to.Self->At;
+        npc.Radius = Around;
+        npc.IsCalled = true;
+        if (stayMs != 0) npc.GoneAt = now + stayMs;
+        Bring(npc, npc.Lair);
+    }
+}
+void Field::ClearPassing() {
+    const auto isOver = [&](const Npc& npc) { return now >= npc.GoneAt; };
+    for (Npc& npc : npcs)
+        if (isOver(npc)) TakeAway(npc, Departure::Fades);
+    npcs.RemoveAll(isOver);
 }
 void Field::Rest() {
     const auto fights = [](const Player* player) {
@@ -131,7 +146,6 @@ void Field::StepNpc(Npc& npc) {
         npc.Target = nullptr;
         SetOwner(npc.Id, npc.Owner, 0);
     }
-    if (MindThings(npc)) return;
     ChooseTarget(npc);
     StepMove(npc);
     if (npc.Move) return;
@@ -226,19 +240,6 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     if (std::ranges::any_of(StepsOn(x, y), goes)) return;
     const bool isDiagonal = x != 0 && y != 0; // there are two more steps then, farther aside
     if (isDiagonal && !goes({x, -y})) goes({-x, y});
-}
-
-Spot Field::PlaceAwayFrom(const Npc& npc, Spot from, int tiles) const {
-    constexpr int FromHome = 10;
-    // one that has followed somebody farther still gets out of the way
-    const int farthest = std::max({FromHome, npc.Radius, npc.At.StepsTo(npc.Home) + 1});
-    Spot goal = npc.At;
-    for (int x = -1; x <= 1; x++)
-        for (int y = -1; y <= 1; y++) {
-            const Spot at = WayTo(npc.At, {npc.At.X + x * tiles, npc.At.Y + y * tiles});
-            if (at.StepsTo(npc.Home) <= farthest && at.StepsTo(from) > goal.StepsTo(from)) goal = at;
-        }
-    return goal;
 }
 
 bool Field::Leap(Npc& npc) {

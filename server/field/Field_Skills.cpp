@@ -98,11 +98,8 @@ SKILL_ACTION_ERROR Field::Cast::WhyNotNow() const {
     if (field.IsKeptFrom(StateRules::Skills, hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
     return CoolDownOf(hero, world, Index, field.now) > 0 ? SKILL_ACTION_COOLTIME_ERROR : SKILL_ACTION_SUCCESS;
 }
-// The target of a helping skill: a companion or a member of the party if the client has chosen one, else the user
-// himself.
+// The target of a helping skill: a member of the party if the client has chosen one, else the user himself.
 Field::Target Field::Cast::FriendFor(uint32_t chosen) const {
-    CloneOf* const companion = field.CompanionFor(By, *Kind, chosen);
-    if (companion && Reaches(companion->At)) return {.Clone = companion};
     Player* const other = Kind->HelpsParty ? field.PlayerCalled(chosen) : nullptr;
     const bool isHelped =
         other && other->IsAlive() && Reaches(other->Self->At) && PartyOf(By.Link).Contains(other->Self->Unique);
@@ -210,12 +207,9 @@ void Field::Cast::HitAround() const {
 
 void Field::Cast::HelpTarget() const {
     field.Tell(By.Id, Record);
-    if (CloneOf* companion = On.Clone; companion && Kind->Does == Effect::GivesLife)
-        field.Heal(*companion, static_cast<int>(Skill().Power));
-    Player* const helped = On.Person;
-    if (helped) Help(*helped);
+    Help(*On.Person);
     SendHealth(By);
-    if (helped && helped != &By) SendHealth(*helped);
+    if (On.Person != &By) SendHealth(*On.Person);
 }
 void Field::Cast::Help(Player& player) const {
     Hero& hero = *player.Self;

@@ -12,14 +12,6 @@ namespace Server {
 
 namespace {
 constexpr const LifeWork* Fishing = FindWork(&LifeWork::Step, LifeStep::Water);
-constexpr int NewRice = 2905; // an item
-
-// The item that the work gives. While a quest of the story waits for new rice, a field gives that instead of the usual
-// rice.
-int FruitOf(const LifeWork& work, const Hero& hero, const World& world) {
-    const bool isField = work.Step == LifeStep::Field;
-    return isField && IsWaitedFor(hero, world, GoalType::Get, NewRice) ? NewRice : work.Item;
-}
 
 struct FieldWork {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // after signing in again he begins anew
@@ -116,10 +108,8 @@ void Rest(GameServer& server, Session& session) {
 
 // Gives him what he has gathered. False when his bag is full.
 bool Reap(GameServer& server, Player& player, int fruit) {
-    constexpr int ForStory = 2; // the story asks for two, so he gets both at once
-    const int count = fruit == NewRice ? ForStory : 1;
-    if (!HasRoomForAll(*player.Self, server.world, {{fruit, count}})) return false;
-    HandLoot(player, server.world.Items.at(fruit), count);
+    if (!HasRoomForAll(*player.Self, server.world, {{fruit, 1}})) return false;
+    HandLoot(player, server.world.Items.at(fruit), 1);
     return true;
 }
 
@@ -131,7 +121,7 @@ void Gather(GameServer& server, Session& session) {
     const LifeWork* work = own.Fishes ? Fishing : WorkAt(server.world.Maps.at(hero.Map), hero.At);
     const bool isThere = hero.At == own.At && player.IsAlive();
     const bool fishesFromHorse = own.Fishes && hero.Of<Looks>().Mount != 0;
-    const bool isBusy = HasFought(own, player) || player.Listens() || fishesFromHorse;
+    const bool isBusy = HasFought(own, player) || fishesFromHorse;
     own.Blows = player.LastBlows;
     own.Hp = hero.Hp;
     if (!work || !isThere || isBusy) {
@@ -141,17 +131,15 @@ void Gather(GameServer& server, Session& session) {
     }
     if (server.Clock() < own.StepEndsAt) return;
 
-    const int fruit = FruitOf(*work, hero, server.world);
-    // new rice for the story never fails
-    const bool hasLuck = fruit == NewRice || player.DrawTry(Luck, 100).IsSuccess;
+    const bool hasLuck = player.DrawTry(Luck, 100).IsSuccess;
     const bool reaps = own.IsAtWork; // otherwise he only begins now
-    if (reaps && !(hasLuck && Reap(server, player, fruit))) {
+    if (reaps && !(hasLuck && Reap(server, player, work->Item))) {
         Tell(session, LifeStep::Failed, 0);
         return Rest(server, session);
     }
     TakePose(server, session, work->Pose);
     BeginStep(server, player, own.Fishes);
-    Tell(session, work->Step, reaps ? fruit : 0);
+    Tell(session, work->Step, reaps ? work->Item : 0);
 }
 const Answers<BeginToFish> fishing(Stage::Playing);
 const EachSecond gathering(Gather);

@@ -41,7 +41,7 @@ struct ComingState {
     List<BossTurn> Turns;           // the bosses that take turns at this place; empty: it is always the same monster
     int Turn = 0;
     std::string SlainBy;
-    int64_t GoneAt = Never; // when something that is there only for a while disappears
+    int64_t GoneAt = Never; // when a called one that stays only for a while disappears
 
     int TurnAfter(int turn) const { return Turns.Empty() ? 0 : (turn + 1) % Turns.Count(); }
 };
@@ -96,8 +96,8 @@ struct CloneNews {
 struct CompanionState {
     // The companion's own character; null for a clone, which looks and fights like its master.
     std::shared_ptr<Hero> Own;
-    int64_t StrikesAt = 0, RisesAt = 0; // the earliest time for each
-    int64_t Damage = 0;                 // the damage that he has done so far
+    int64_t StrikesAt = 0; // the earliest time for his next blow
+    int64_t Damage = 0;    // the damage that he has done so far
 };
 struct CloneOf : CompanionState {
     uint32_t Id = 0;
@@ -116,7 +116,6 @@ struct CloneOf : CompanionState {
         const int most = std::max(1, Orders.Stats.MaxHp);
         Life = std::min(most, Life + 1 + most / 20);
     }
-    int HpPercent() const { return LifeInPercent(Life, Orders.Stats.MaxHp); }
     int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
 };
 

@@ -74,15 +74,6 @@ Spot Scene::FreeNear(Spot home, int radius) {
     }
     return home;
 }
-Spot Scene::WayTo(Spot from, Spot to) const {
-    Spot at = from;
-    while (!(at == to)) {
-        const Spot next = at.StepCloserTo(to);
-        if (!IsFree(next)) break;
-        at = next;
-    }
-    return at;
-}
 bool Scene::Reaches(Spot from, Spot victim) const { // there must be no wall between them
     const int steps = from.StepsTo(victim);
     const Spot between{(from.X + victim.X) / 2, (from.Y + victim.Y) / 2};
@@ -98,17 +89,8 @@ bool Scene::Reaches(const Npc& npc, Spot victim) const {
 void Scene::LookAround(Player& player) {
     for (Player* other : players)
         if (other != &player) LookAt(player, other->Id, other->Self->At, [&] { Show(player, *other); });
-    for (const Npc& npc : npcs) {
-        if (!npc.IsAlive()) continue;
-        if (IsThereFor(player, *npc.Kind))
-            LookAt(player, npc.Id, npc.At, [&] { Show(player, npc); });
-        else if (player.Seen.erase(npc.Id) != 0) { // it was there for him until he changed his faction
-            SP_DisAppear gone;
-            gone.dwFieldUnique = npc.Id;
-            gone._detail = static_cast<int>(AppearDetail::How.Of(Departure::Fades));
-            player.Link.Send(gone);
-        }
-    }
+    for (const Npc& npc : npcs)
+        if (npc.IsAlive() && IsThereFor(player, *npc.Kind)) LookAt(player, npc.Id, npc.At, [&] { Show(player, npc); });
     ShowClones(player);
     for (const auto& [id, item] : items) LookAt(player, id, item.At, [&] { Show(player, id, item); });
 }
@@ -154,10 +136,7 @@ void Scene::Show(Player& player, const Npc& npc, bool hasJustCome) {
 }
 void Scene::Show(Player& player, const CloneOf& clone) {
     SP_Appear appear = AppearanceOf(*clone.Master, world, true);
-    if (clone.IsCompanion()) {
-        appear._PC_Info = clone.Own->Look();
-        appear._PC_Info.dwDetail3 = PersonDetail::Transform.Of(clone.Own->Of<Looks>().Form);
-    }
+    if (clone.IsCompanion()) appear._PC_Info = clone.Own->Look();
     appear.dwFieldUnique = clone.Id;
     appear._PC_Info.name = clone.Name;
     appear._PC_Info._iDetail5 = 0; // it is always on foot

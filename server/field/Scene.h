@@ -21,17 +21,15 @@ public:
     // the id of an NPC of that kind in his view; 0 when there is none
     uint32_t Find(const Player& player, int kind) const;
     bool IsNear(const Player& player, int kind) const { return Find(player, kind) != 0; }
-    int LifeOf(int kind) const;                  // the life of the first NPC of that kind; 0 when there is none
-    int PercentOf(int kind) const;               // the life of the weakest one of that kind; 0 when none is alive
-    int CountOf(int kind) const;                 // how many of that kind are alive
+    int LifeOf(int kind) const;    // the life of the first NPC of that kind; 0 when there is none
+    int PercentOf(int kind) const; // the life of the weakest one of that kind; 0 when none is alive
+    int CountOf(int kind) const;   // how many of that kind are alive
     // the kind of the nearest of these NPCs in his view; 0: none
     int NearestOf(const Player& player, std::initializer_list<int> kinds) const;
     SP_DebugMapInfo Describe(Spot around) const; // (MapView.cpp)
 
     // --- What a player sees
     void ShowAnew(Player& player, uint32_t id);       // the NPC looks different to this player from now on
-    void ShowDeeds(Player& player);                   // shows what his deeds in the story have changed
-    void LookAround(Player& player);                  // shows him everything in view that his client doesn't know yet
     void TellLife(Player& player, uint32_t id) const; // tells the monster's life if the player sees it
     // Sends a record to all players who see this one, but not to itself.
     template <typename Record>
@@ -61,7 +59,6 @@ protected:
     bool IsFree(Spot at) const;              // whether somebody can stand there
     bool IsBarred(Spot at) const;            // by an awake stone, or by a closed gate (Shapes.cpp)
     Spot FreeNear(Spot home, int radius);
-    Spot WayTo(Spot from, Spot to) const; // how far the way there is free
     // From so many tiles a monster strikes, so that its figure doesn't cover the victim's.
     static constexpr int Arm = 2;
     bool Reaches(Spot from, Spot victim) const;
@@ -92,6 +89,7 @@ protected:
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
     const NpcKind& LookTo(const Player& player, const NpcKind& kind) const; // the kind as which this player sees it
     bool IsThereFor(const Player& player, const NpcKind& kind) const;       // whether he sees such a thing at all
+    void LookAround(Player& player); // shows him everything in view that his client doesn't know yet
     // Calls `show` if this has come into his view.
     template <typename Call>
     void LookAt(Player& player, uint32_t id, Spot at, Call show) const {

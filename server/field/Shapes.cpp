@@ -1,14 +1,10 @@
-// Monsters and things that change their looks. Bosses take another shape when half of their life is gone; while they
-// fight in it, the stones that belong to them wake up and block the ways. Chests open. world/shapes.txt lists these
-// changes. world/changes.txt lists things that are only there for players who have done a certain quest or belong to a
-// certain faction.
+// Monsters and things that change their looks, as world/shapes.txt lists them. Bosses take another shape when half of
+// their life is gone; while they fight in it, the stones that belong to them wake up and block the ways. Chests open.
 #include "game/rules/SiegeRules.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/World.h"
-#include "server/castles/Factions.h"
 #include "server/field/Field.h"
-#include "server/quests/Quests.h"
 
 namespace Server {
 
@@ -19,45 +15,22 @@ struct Shapes {
             Shape& shape = Of[row.Int("npc")];
             shape.Kind = &world.Npcs.at(row.Int("shape"));
             shape.Boss = row.Int("while");
-            if (const int quest = row.Int("quest"); quest != 0) shape.Quest = &world.Quests.at(quest);
-            if (shape.Boss != 0)
-                shape.When = Shape::WhileBossFights;
-            else if (world.Npcs.at(row.Int("npc")).IsMonster)
-                shape.When = Shape::OnceHurt;
-            else
-                shape.When = shape.Quest ? Shape::OnceGoalReached : Shape::OnceEmptied;
+            const bool isMonster = world.Npcs.at(row.Int("npc")).IsMonster;
+            shape.When = shape.Boss != 0 ? Shape::WhileBossFights : isMonster ? Shape::OnceHurt : Shape::OnceEmptied;
         }
     }
     struct Shape {
         // When something takes its other shape: a boss once it is half dead, a stone while its boss fights, a chest
-        // once the player has emptied it, a thing of the story once he has reached the quest's first goal. The last two
-        // change only for that player.
-        enum { OnceHurt, WhileBossFights, OnceEmptied, OnceGoalReached } When = OnceHurt;
+        // once the player has emptied it, and then only for him.
+        enum { OnceHurt, WhileBossFights, OnceEmptied } When = OnceHurt;
         const NpcKind* Kind = nullptr;
-        int Boss = 0;                     // for a stone: the boss that it belongs to
-        const QuestKind* Quest = nullptr; // only for a thing of the story
+        int Boss = 0; // for a stone: the boss that it belongs to
     };
     const Shape* Find(const NpcKind& usual) const { // null: this kind has no other shape
         const auto found = Of.find(usual.Index);
         return found == Of.end() ? nullptr : &found->second;
     }
     std::map<int, Shape> Of;
-};
-struct Changes {
-    explicit Changes(const World& world) {
-        for (const Table::Row& row : world.OwnTable("changes").Rows())
-            Of[world.Npcs.at(row.Int("npc")).Index] = {
-                row.Int("quest") != 0 ? &world.Quests.at(row.Int("quest")) : nullptr, row.Int("side")};
-    }
-    struct Change {
-        const QuestKind* Quest = nullptr; // the quest that must be done; null for none
-        int Side = 0;                     // the faction whose members see the thing; 0 for everybody
-        bool IsThereFor(Hero& hero) const {
-            if (Side != 0 && FactionOf(hero) != Side) return false;
-            return !Quest || HasDone(hero, *Quest);
-        }
-    };
-    std::map<int, Change> Of; // by the NPC kind of the thing
 };
 // An awake stone and a closed gate block so many tiles on each side. Clients have it as the TileSize of their bodies,
 // in content/packs/npc_info.
@@ -94,33 +67,19 @@ void Field::ChangeBack(Npc& npc) {
     TellAbout(npc.Id, NewLook(npc.Id, npc.Kind->Index));
 }
 
-static bool HasReachedFirstGoal(const Hero& hero, const QuestKind& quest) {
-    return HasDone(hero, quest) || (hero.Story.Index == quest.Index && HasAllBefore(quest, hero.Story, 1));
-}
-// The kind as which this player sees something: a chest that he has emptied is open, and what he has changed for the
-// story stays changed.
+// The kind as which this player sees something: a chest that he has emptied is open.
 const NpcKind& Scene::LookTo(const Player& player, const NpcKind& kind) const {
     const Shapes::Shape* shape = world.Of<Shapes>().Find(kind);
-    if (!shape) return kind;
-    const bool isEmptied = shape->When == Shapes::Shape::OnceEmptied && player.Self->Dungeon.HasTreasure;
-    const bool isDone =
-        shape->When == Shapes::Shape::OnceGoalReached && HasReachedFirstGoal(*player.Self, *shape->Quest);
-    return isEmptied || isDone ? *shape->Kind : kind;
+    const bool isEmptied = shape && shape->When == Shapes::Shape::OnceEmptied && player.Self->Dungeon.HasTreasure;
+    return isEmptied ? *shape->Kind : kind;
 }
-// Whether this player sees something of that kind. He looks anew at each step. Chests stand only in daily dungeons,
-// though other dungeons use the same maps.
+// Whether this player sees something of that kind. Chests stand only in daily dungeons, though other dungeons use the
+// same maps.
 bool Scene::IsThereFor(const Player& player, const NpcKind& kind) const {
-    const auto& changes = world.Of<Changes>().Of;
-    if (const auto change = changes.find(kind.Index); change != changes.end())
-        return change->second.IsThereFor(*player.Self);
     const DungeonKind* place = player.Self->Dungeon.Place;
     const Shapes::Shape* shape = world.Of<Shapes>().Find(kind);
     const bool isChest = shape && shape->When == Shapes::Shape::OnceEmptied;
     return !isChest || (place && place->Type == Enum_DungeonType::Daily);
-}
-void Scene::ShowDeeds(Player& player) {
-    for (const Npc& npc : npcs)
-        if (player.Seen.contains(npc.Id) && &LookTo(player, *npc.Kind) != npc.Kind) ShowAnew(player, npc.Id);
 }
 void Scene::ShowAnew(Player& player, uint32_t id) {
     for (const Npc& npc : npcs)

@@ -69,12 +69,6 @@ void ListRedraws(GameServer&, Session& session, const CP_REDRAWLIST& request) {
     TellWaiting(session, request.iType, request.iStartIndex);
 }
 
-// The client's show of a draw hides the field, so monsters leave the player alone until he acts.
-void WatchShow(Player& player) {
-    constexpr int64_t LongestMs = 10'000;
-    player.Look(LongestMs);
-}
-
 STRUCT_REDRAWINFO* FindWaiting(Session& session, int list, int unique) {
     List<STRUCT_REDRAWINFO>* const waiting = WaitingOf(session).Of(list);
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
@@ -132,7 +126,6 @@ void DrawAgain(GameServer& server, Session& session, int list, int unique, const
     if (choices.empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server.world, list, *one)))
         return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    WatchShow(*session.Playing);
     // The player doesn't pay for getting the same piece again.
     if (choices.size() > 1) choices.erase(int{one->iItemIndex});
     one->iItemIndex = server.chance.OneOf(choices);
@@ -195,7 +188,6 @@ static bool IsPiece(const GameServer& server, PieceKind kind, int piece) {
     return Pieces::Of(kind).All(server).contains(piece);
 }
 void TakeDrawn(GameServer& server, Session& session, PieceKind kind, int piece) {
-    WatchShow(*session.Playing);
     if (IsPiece(server, kind, piece)) KeepOrOffer(server, session, kind, piece);
 }
 void GivePiece(GameServer& server, Session& session, PieceKind kind, int piece) {

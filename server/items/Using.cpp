@@ -119,10 +119,7 @@ static void UseForQuest(GameServer& server, Session& session, const OwnedItem& t
     if (!IsWaitedFor(*player.Self, world, GoalType::Use, index))
         return RefuseUse(session, thing, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     AnswerUse(session, thing, 1);
-    Field& field = server.FieldOf(session);
-    field.SetDown(player, index);
     Count(player, world, GoalType::Use, index);
-    field.ShowDeeds(player);
 }
 
 // Gives throws for the event's board game, or points for its match. Players get such items in the event's exchange.

@@ -11,9 +11,9 @@
 #include "server/field/Villains.h"
 #include "server/field/Ways.h"
 #include "server/growth/Callings.h"
+#include "server/growth/Pieces.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
-#include "server/quests/StoryGifts.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -51,6 +51,20 @@ static int GiveUp(Hero& hero, const QuestKind& quest) {
     return SUCCESS;
 }
 
+// Gives the guardians, tablets and other pieces that quests of the story bring (world/storygifts.txt), when they begin
+// or with their reward.
+enum class StoryGift { AtOnce, AtItsEnd };
+static void GiveForStory(GameServer& server, Session& session, int quest, StoryGift when) {
+    for (const Table::Row& gift : server.world.OwnTable("storygifts").Rows()) {
+        if (gift.Int("quest") != quest || gift.Int("end") != static_cast<int>(when)) continue;
+        const PieceKind kind = KindDrawnAs(GachaType{gift.Int("kind")});
+        if (when == StoryGift::AtOnce)
+            TakeDrawn(server, session, kind, gift.Int("piece")); // good ones can be drawn again, as a talk explains
+        else
+            GivePiece(server, session, kind, gift.Int("piece"));
+    }
+}
+
 // Takes the collected items and pays the reward.
 static int Reward(GameServer& server, Session& session, const QuestKind& quest) {
     Player& player = *session.Playing;
@@ -71,7 +85,6 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
     }
     if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
-    server.FieldOf(session).LookAround(player); // the next part of the story may have something new standing there
     player.Listen(); // somebody offers the next quest, so monsters leave the player alone meanwhile
     PayQuest(player, server.world, quest);
     GiveForStory(server, session, quest.Index, StoryGift::AtItsEnd);
@@ -147,7 +160,6 @@ static void GoToQuest(GameServer& server, Session& session, const QuestKind& que
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     Pay(player, Currency::Coins, PriceOfWay(*player.Self, server.world, quest.MoveCost));
-    player.Arrive();
     const Spot next = NextPlace(quest, *FindQuest(*player.Self, quest.Index));
     const Spot at = server.world.Maps.at(quest.Map).FreeSpotBeside(next);
     const DungeonKind* ground = GroundOf(server.world, quest);

@@ -224,7 +224,8 @@ static std::optional<Boast> BoastIn(enum_SystemMsgType type) {
     const auto found = boasts.find(type);
     return found == boasts.end() ? std::nullopt : std::optional(found->second);
 }
-void TellOfLuck(const GameServer& server, const Session& lucky, SP_Chat_System news) {
+// Tells his whole server of a player's luck.
+static void TellOfLuck(const GameServer& server, const Session& lucky, SP_Chat_System news) {
     const Hero& hero = *lucky.Playing->Self;
     const bool isPickedUp = enum_SystemMsgType{news.iSystemType} == enum_SystemMsgType::ItemGet;
     const bool hidesName = isPickedUp && hero.HasSet(Settings::Convenience_ItemPickUpBroadCastHideName);

@@ -12,10 +12,6 @@ void ToServer(const GameServer& server, int channel, const Record& record) {
         if (session->Channel == channel) session->Send(record);
 }
 
-// Tells his whole server of a player's luck. What `news` says is the caller's; whose name stands there, and who hears
-// it, is decided here.
-void TellOfLuck(const GameServer& server, const Session& lucky, SP_Chat_System news);
-
 // What a player has typed for others to read, as they get it: lines of the chat, letters, the texts of clans, factions
 // and training centres, what he says after fights, and the names of his clones. A rule for all of that belongs here. An
 // error that is thrown here refuses the request before it has changed anything.

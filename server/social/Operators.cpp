@@ -79,23 +79,6 @@ static int SetMarketBan(GameServer& server, const std::shared_ptr<Hero>& hero, c
     return Refused;
 }
 
-// Tells the operator which quests of the story there are, for example "1~12, 15, 20~31".
-static void TellStory(Session& session, const World& world) {
-    List<std::string> rows; // each for numbers that follow each other
-    int first = 1, quest = first;
-    while (world.Quests.contains(quest)) {
-        const int next = world.Quests.at(quest).Next;
-        if (next != quest + 1 || !world.Quests.contains(next)) {
-            rows.Add(first == quest ? std::to_string(quest) : fmt::format("{}~{}", first, quest));
-            first = next;
-        }
-        quest = next;
-    }
-    SP_Chat_Notice notice;
-    notice.Msg = fmt::format("메인퀘스트 번호: {}", Join(rows, ", "));
-    session.Send(notice);
-}
-
 // --- The orders. What iIndex, iCnt and iCnt2 mean in each stands beside its number in OperatorOrders.h. Each function
 // returns Done, or another number when the order can't be carried out.
 
@@ -126,10 +109,7 @@ int GoInStory(GameServer& server, Session& session, const CP_GM_Msg& order) {
     const auto& quests = server.world.Quests;
     const auto next = std::find_if(quests.lower_bound(order.iIndex), quests.end(),
                                    [](const auto& quest) { return quest.second.Type == QuestType_New::Main; });
-    if (next == quests.end()) {
-        TellStory(session, server.world);
-        return Refused;
-    }
+    if (next == quests.end()) return Refused;
     session.Playing->Self->Story = HeldQuest::Offered(next->first); // the client itself goes to the quest's place
     return Done;
 }

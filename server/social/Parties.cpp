@@ -124,8 +124,7 @@ void ListMembers(GameServer& server, const Party& party) {
         member.fieldunique = each.Id;
         member.charJob = each.Self->Job;
         member.name = each.Self->Name;
-        member.fHp = each.LifePercent;
-        member.fMp = 100;
+        member.fHp = member.fMp = 100;
     });
     ToMembers(server, party, news);
     for (const uint32_t member : party.Members) // the new list shows no buffs yet
@@ -175,6 +174,16 @@ bool TakePlaceAgain(const Session& session) {
     const bool hasPlace = kept && kept->Members.Contains(hero.Unique);
     if (hasPlace) hero.Of<Partner>().Own = kept;
     return hasPlace;
+}
+// Ends the player's party if it was only made to show companions.
+void EndCompanyParty(Session& session) {
+    std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    if (!own || HasPartyOfPlayers(session)) return;
+    SP_Party end;
+    end.iType = PartyAction::Leave;
+    end.uUnique = session.Playing->Self->Unique;
+    own = nullptr;
+    session.Send(end);
 }
 // The client forgets its party while it loads a map.
 void GreetMember(GameServer& server, Session& session) {
@@ -227,7 +236,7 @@ void TellOfMember(GameServer& server, Session& session) {
     };
     tell(hero.Unique, health, hero.At);
     for (const Field::Companion& each : server.FieldOf(session).CompanionsOf(*session.Playing))
-        tell(FirstCompanion + each.Id, {each.LifePercent, 100}, each.At);
+        tell(FirstCompanion + each.Id, {100, 100}, each.At);
 }
 
 const Greeting greeting(GreetMember);
@@ -246,30 +255,15 @@ const EachRise rising([](GameServer& server, Player& player) {
 });
 } // namespace
 
-// Makes a party for companions, unless he has one. `action` is what his client is told: with Make it also turns to the
-// list of the party on the main screen, with Change it doesn't.
-static void MakeForCompany(Session& session, int action) {
-    std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    if (own) return;
-    own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}, .IsOfCompany = true});
-    session.Send(SettingsOf(action, *own));
-}
 void ListCompanions(GameServer& server, Session& session) {
-    MakeForCompany(session, PartyAction::Change);
-    ListMembers(server, *PartnerOf(session).Own);
-}
-void TurnToCompanions(Session& session) {
-    MakeForCompany(session, PartyAction::Make);
-}
-
-void EndCompanyParty(Session& session) {
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    if (!own || HasPartyOfPlayers(session)) return;
-    SP_Party end;
-    end.iType = PartyAction::Leave;
-    end.uUnique = session.Playing->Self->Unique;
-    own = nullptr;
-    session.Send(end);
+    const bool hasCompany = !server.FieldOf(session).CompanionsOf(*session.Playing).Empty();
+    if (!hasCompany) EndCompanyParty(session);
+    if (hasCompany && !own) {
+        own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}, .IsOfCompany = true});
+        session.Send(SettingsOf(PartyAction::Change, *own));
+    }
+    if (own) ListMembers(server, *own);
 }
 
 List<uint32_t> PartyOf(const Session& session) {

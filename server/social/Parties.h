@@ -9,11 +9,9 @@ namespace Server {
 class GameServer;
 class Session;
 
-// Shows the companions whom nobody plays (dungeons/Followers.h) in the list of the player's party. If he has no
-// party, one is made for them.
+// Shows the companions whom nobody plays (dungeons/Followers.h) in the list of the player's party. If he has no party,
+// one is made for them, which ends with them.
 void ListCompanions(GameServer& server, Session& session);
-void TurnToCompanions(Session& session); // called before they are shown if his client is to switch to that list
-void EndCompanyParty(Session& session);  // ends the player's party if it was only made for them
 
 // The characters of the player's party, the leader first; empty without a party.
 List<uint32_t> PartyOf(const Session& session);

@@ -4,7 +4,7 @@
 #include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
 #include "server/castles/Factions.h"
-#include "server/dungeons/InvitedMates.h"
+#include "server/dungeons/Followers.h"
 #include "server/social/Friends.h"
 #include "server/social/Parties.h"
 #include "server/social/PartyState.h"

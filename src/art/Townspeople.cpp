@@ -8,8 +8,6 @@ static constexpr KnownTrade trades[]{
     {.Word = "hoonjang", .Is = Trade::Teacher, .Robe = 0x6F8F9E, .Hair = 0x8A8682, .Beard = 14},
     {.Word = "guard", .Is = Trade::Guard, .Robe = 0x2B4A7A, .Hair = 0x1D1712},
     {.Word = "gangyun", .Is = Trade::Warrior, .Robe = 0x3E4652, .Hair = 0x1D1712},
-    {.Word = "righteous", .Is = Trade::Warrior, .Robe = 0xB8CCE0, .Hair = 0x1D1712},
-    {.Word = "unbound", .Is = Trade::Trainer, .Robe = 0x6A1A22, .Hair = 0x1D1712, .Beard = 20},
     {.Word = "woodcutter", .Is = Trade::Woodcutter, .Robe = 0xE4D8C6, .Hair = 0x1D1712, .Band = 0x3E78B8},
     {.Word = "smith", .Is = Trade::Smith, .Robe = 0x7A4A30, .Hair = 0x241B18, .Beard = 3},
     {.Word = "innkeeper", .Is = Trade::Innkeeper, .Robe = 0x7E3F72, .Hair = 0x2B1D14, .Beard = KnownTrade::Moustache},

@@ -1,11 +1,10 @@
-// A player who is alone on a raid has companions that no player controls. They fall and can be healed.
+// A player who is alone on a raid has companions that no player controls.
 #include "RaidFighter.h"
 #include "protocol/enums/PartyActions.h"
 
-// A doctor stands before a boss.
+// A player stands before a boss.
 class CompanionsTest : public RaidFighterTest {
 protected:
-    CompanionsTest() : RaidFighterTest(PCJob::Doctor) {}
     void MeetBossAt(int level) {
         constexpr int UntilTheBossComesMs = 14'000;
         player.Order(Wanderer::Level, level);
@@ -15,12 +14,11 @@ protected:
         ASSERT_TRUE(boss != 0 && player.WalkNear(boss));
     }
 
-    static constexpr int Wounded = 80; // percent of his life
     static constexpr int TooWeak = 12, LevelOfBoss = 25;
     uint32_t boss = 0;
 };
 
-TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
+TEST_F(CompanionsTest, FightBesideHimAndStayBehind) {
     MeetBossAt(LevelOfBoss);
     ASSERT_EQ(player.Companions().Count(), 2);
     const PartyMemberInfo first = player.Companions()[0];
@@ -28,26 +26,14 @@ TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
         return appear.dwFieldUnique == first.fieldunique && appear._PC_Info.name == first.name.Text();
     }));
 
-    // What the boss announces hits the companions, too.
-    PartyMemberInfo wounded;
-    for (int seconds = 0; seconds < 300 && wounded.charunique == 0; seconds++) {
-        if (player.KnownLife() == 0) player.StandUp();
+    for (int seconds = 0; seconds < 20; seconds++) {
         player.Strike(boss);
         server.Pass(1000);
-        for (const PartyMemberInfo& each : player.Companions())
-            if (each.fHp > 0 && each.fHp < Wounded && player.KnownLife() > 0) wounded = each;
     }
-    ASSERT_NE(wounded.charunique, 0u);
-    player.Cast(NeedleSkill, wounded.fieldunique);
-    const auto cast = player.Await<SP_Skill>();
-    ASSERT_TRUE(cast);
-    EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
-    server.Pass(1000);
-    List<PartyMemberInfo> companions = player.Companions();
-    const PartyMemberInfo* healed =
-        companions.Find([&](const PartyMemberInfo& each) { return each.charunique == wounded.charunique; });
-    ASSERT_TRUE(healed);
-    EXPECT_GT(int{healed->fHp}, int{wounded.fHp});
+    player.Settle();
+    EXPECT_TRUE(std::ranges::any_of(player.All<SP_BOSS_RAID_PROCESS>().Last().stRank, [&](const auto& fighter) {
+        return fighter.strName == first.name.Text() && fighter.i64Damage > 0;
+    })) << "they fight, too";
 
     ASSERT_TRUE(player.Leaves());
     player.Settle();

@@ -72,24 +72,6 @@ TEST_F(FactionChoiceTest, AreSeenByWhoeverStandsNear) {
     EXPECT_EQ(seen->_i32Disposition, Sapa);
 }
 
-TEST_F(FactionChoiceTest, HaveSomebodyWhoWaitsForTheirOwn) {
-    constexpr int Swordsman = 3076, Rebel = 3077;
-    ASSERT_EQ(JoinedBy(Choice, Jeongpa), Jeongpa);
-    ASSERT_TRUE(player.GoTo(FirstMap, InTheVillage));
-    const auto greeter = [&] {
-        player.Settle();
-        SP_NPCAppear last;
-        for (const SP_NPCAppear& appear : player.All<SP_NPCAppear>())
-            if (appear._NpcIndex == Swordsman || appear._NpcIndex == Rebel) last = appear;
-        return last;
-    };
-    const SP_NPCAppear swordsman = greeter();
-    EXPECT_EQ(swordsman._NpcIndex, Swordsman);
-    EXPECT_TRUE(ChangesTo(player, Sapa));
-    EXPECT_EQ(greeter()._NpcIndex, Rebel);
-    EXPECT_EQ(player.All<SP_DisAppear>().Last().dwFieldUnique, swordsman.dwFieldUnique);
-}
-
 TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
     constexpr int Lord = ToInt(PCCampGrade_2914K::Lord), Beginner = ToInt(PCCampGrade_2914K::Beginner);
     server.SetTrial(); // then a single monster is enough

@@ -1,5 +1,6 @@
 // A player who stands in a field reaps, and one who stands by water fishes.
 #include "PlayerTest.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/FieldActions.h"
 
 // A player who stops on a field begins to gather by himself.
@@ -7,13 +8,10 @@ static constexpr int BeginsWithinMs = 7000, StepMs = LifeStep::Seconds * 1000;
 static constexpr Spot InTheField{104, 69};
 
 TEST(GameServer, WhoStandsInAFieldReapsAndIsSeenDoingIt) {
-    constexpr int Meal = 10, Rice = 2905; // a quest that asks for rice, and rice from the field
-    constexpr int OfAHarvest = 2;         // how much rice it brings
+    constexpr int MostSteps = 20; // not every one brings rice
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer player(server), passer(server, "test2");
     ASSERT_TRUE(player.Play("흥부") && player.GoTo(FirstMap, InTheField));
-    player.Order(Wanderer::Story, Meal);
-    ASSERT_EQ(player.AskAboutQuest(QuestAction::Accept, Meal).iResult, SUCCESS);
     server.Pass(BeginsWithinMs);
     auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
     ASSERT_TRUE(step);
@@ -23,16 +21,15 @@ TEST(GameServer, WhoStandsInAFieldReapsAndIsSeenDoingIt) {
     passer.Settle();
     EXPECT_EQ(passer.All<SP_Appear>().Last()._detail2, LifePose::Tills);
 
-    server.Pass(StepMs);
-    step = player.Await<SP_LIFE_ACTION_PROCESS>();
-    ASSERT_TRUE(step);
-    EXPECT_EQ(step->i32ResultItemIndex, Rice);
-    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Rice);
-    server.Pass(SecondMs);
-    player.Settle();
-    EXPECT_TRUE(std::ranges::any_of(player.All<SP_Quest_Process>(), [](const SP_Quest_Process& news) {
-        return news.iType == QuestAction::Goal && news.iQIDX == Meal && news.iVar == OfAHarvest;
-    })) << "one harvest is enough";
+    int reaped = 0;
+    for (int steps = 0; steps < MostSteps && reaped == 0; steps++) {
+        server.Pass(StepMs);
+        step = player.Await<SP_LIFE_ACTION_PROCESS>();
+        ASSERT_TRUE(step);
+        reaped = step->i32ResultItemIndex;
+    }
+    EXPECT_EQ(reaped, KnownItem::Rice);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, KnownItem::Rice);
 }
 
 TEST_F(PlayerTest, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {

@@ -65,7 +65,9 @@ TEST_F(QuesterTest, WhatTheStoryGivesIsThePlayersAtOnce) {
     player.GrowUp();
     const Server::QuestKind& quest = TheWorld().Quests.at(ItsQuest);
     ASSERT_TRUE(player.Begins(ItsQuest) && player.GoTo(quest.Map, quest.Place));
-    ASSERT_TRUE(player.Fells(player.Nearest(GoblinKing)));
+    const uint32_t king = player.Nearest(GoblinKing);
+    if (!player.Fells(king)) player.StandUp(); // he doesn't leave the ground that the king strikes
+    ASSERT_TRUE(player.Fells(king));
     ASSERT_TRUE(player.HasReached(ItsQuest));
     ASSERT_EQ(player.AskForReward(ItsQuest), SUCCESS);
     player.Settle();

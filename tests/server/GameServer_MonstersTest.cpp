@@ -9,7 +9,7 @@ protected:
         player.Order(Wanderer::Level, Level);
         ASSERT_TRUE(player.GoTo(FirstMap, Camp));
         chief = player.Nearest(BanditChief);
-        ASSERT_NE(chief, 0u);
+        ASSERT_TRUE(chief != 0 && player.WalkNear(chief)); // some of his blows hit the ground around himself
         player.Strike(chief);
     }
     auto Announced() { // how many blows he has announced so far

@@ -210,19 +210,14 @@ TEST_F(QuestChainTest, GoesOnUntilItIsPaid) {
     EXPECT_NE(Ask(QuestAction::AcceptSide, First), SUCCESS) << "it is told once";
 }
 
-TEST_F(PlayerTest, WhatAnErrandHasChangedStandsThereFromThenOn) {
+TEST_F(PlayerTest, EverybodyWhoIsAskedForAnErrandAnswers) {
     using QuestAction::AcceptSide, QuestAction::Goal, QuestAction::RewardSide;
-    constexpr int Spoon = 1014, Table = 3065; // the side quest, and what stands in the village after it
-    constexpr int Level = 101, Chapter = 403; // that the side quest asks for
-    constexpr Spot BeforeTheTable{158, 51};
+    constexpr int Spoon = 1014;               // the side quest
+    constexpr int Level = 101, Chapter = 403; // that it asks for
+    constexpr Spot AmongThem{158, 51};
     player.Order(Wanderer::Level, Level);
     player.Order(Wanderer::Story, Chapter);
-    ASSERT_TRUE(player.GoTo(FirstMap, BeforeTheTable));
-    const auto isThere = [&] {
-        server.Pass(SecondMs);
-        return player.Nearest(Table) != 0;
-    };
-    EXPECT_FALSE(isThere());
+    ASSERT_TRUE(player.GoTo(FirstMap, AmongThem));
     ASSERT_EQ(player.AskAboutQuest(AcceptSide, Spoon).iResult, SUCCESS);
     for (const int npc : {Smith, Herbalist})
         EXPECT_EQ(player.AskAboutQuest(Goal, Spoon, player.Nearest(npc)).iResult, SUCCESS) << npc;
@@ -231,6 +226,5 @@ TEST_F(PlayerTest, WhatAnErrandHasChangedStandsThereFromThenOn) {
         return news.iType == QuestAction::SpeakUp && news.iQIDX == Spoon;
     };
     EXPECT_EQ(std::ranges::count_if(player.All<SP_Quest_Process>(), speaksUp), 2) << "the last one, too";
-    ASSERT_EQ(player.AskAboutQuest(RewardSide, Spoon).iResult, SUCCESS);
-    EXPECT_TRUE(isThere());
+    EXPECT_EQ(player.AskAboutQuest(RewardSide, Spoon).iResult, SUCCESS);
 }

@@ -1,5 +1,4 @@
-// What happens in the story: things that wake foes or change a place, merchants who lie, and the choice between two
-// ways.
+// What happens in the story: things that are used at their place or wake foes, and the choice between two ways.
 #include "MakeHero.h"
 #include "Quester.h"
 #include "TemporaryFolder.h"
@@ -7,9 +6,6 @@
 #include "protocol/Clans.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
-
-static constexpr int AgainstTheChief = 9;         // the quest against the chief of the bandits
-static constexpr Spot AmongTheMerchants{109, 59}; // on the fox pass
 
 // A player who is stronger than his chapter needs, and who can pay for the ways there.
 class StoryTest : public QuesterTest {
@@ -22,37 +18,6 @@ protected:
     static constexpr Spot AtTheCamp{33, 57}; // the bandits' camp, on the first map
 };
 
-TEST_F(StoryTest, NobodyAttacksThePlayerWhileHeMayStillTakeTheLootOfHisFoe) {
-    constexpr Spot BesideHim{26, 69};
-    // How soon a bandit strikes who sees the player, and when anybody may take the loot.
-    constexpr int StrikesWithinMs = 5000, UntilAnybodysMs = 15'000;
-    const auto goThere = [&] { return player.GoTo(FirstMap, BesideHim); };
-    ASSERT_TRUE(goThere() && player.Begins(AgainstTheChief));
-    ASSERT_TRUE(player.Hunt(BanditChief, goThere));
-    ASSERT_TRUE(player.HasReached(AgainstTheChief));
-
-    const auto attacks = [&] {
-        player.Settle();
-        return std::ranges::count(player.All<SP_Attack>(), player.Own.dwFieldUnique,
-                                  [](const SP_Attack& blow) { return uint32_t{blow.dwFieldUnique_Target}; });
-    };
-    const auto before = attacks();
-    server.Pass(StrikesWithinMs);
-    for (int steps = 0; steps < 30 && player.Nearest(Bandit) == 0; steps++) player.StepTowards(AtTheCamp);
-    ASSERT_NE(player.Nearest(Bandit), 0u);
-    ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
-    server.Pass(StrikesWithinMs);
-    EXPECT_EQ(attacks(), before);
-    server.Pass(UntilAnybodysMs);
-    for (int i = 0; i < 5 && attacks() == before; i++) { // the bandits wander about, so he goes after them
-        ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
-        player.StepTo({player.At.X, player.At.Y + 1});
-        player.StepTo({player.At.X, player.At.Y - 1});
-        server.Pass(StrikesWithinMs);
-    }
-    EXPECT_GT(attacks(), before);
-}
-
 TEST_F(StoryTest, TorchesBurnAtTheFenceOnly) {
     constexpr int Torches = 6, Torch = 2903; // the quest, and the item that comes with it
     ASSERT_TRUE(player.Begins(Torches));
@@ -63,6 +28,30 @@ TEST_F(StoryTest, TorchesBurnAtTheFenceOnly) {
     for (int i = 0; i < 3; i++) EXPECT_EQ(player.Use(Torch, torches), SUCCESS);
     EXPECT_TRUE(player.HasReached(Torches));
     EXPECT_EQ(player.AskForReward(Torches), SUCCESS);
+}
+
+TEST_F(StoryTest, NobodyAttacksThePlayerWhileHeListens) {
+    constexpr int Torches = 6, Torch = 2903;
+    constexpr int StrikesWithinMs = 5000; // how soon a bandit strikes who sees the player
+    ASSERT_TRUE(player.Begins(Torches) && player.IsLedTo(Torches));
+    for (int i = 0; i < 3; i++) ASSERT_EQ(player.Use(Torch, player.Got(Torch)), SUCCESS);
+    ASSERT_TRUE(player.GoTo(FirstMap, AtTheCamp) && player.WalkNear(player.Nearest(Bandit)));
+    const auto attacks = [&] {
+        player.Settle();
+        return std::ranges::count(player.All<SP_Attack>(), player.Own.dwFieldUnique,
+                                  [](const SP_Attack& blow) { return uint32_t{blow.dwFieldUnique_Target}; });
+    };
+    ASSERT_EQ(player.AskForReward(Torches), SUCCESS) << "somebody offers him the next quest";
+    const auto before = attacks();
+    server.Pass(2 * StrikesWithinMs);
+    EXPECT_EQ(attacks(), before);
+    for (int i = 0; i < 5 && attacks() == before; i++) { // the bandits wander about, so he goes after them
+        ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
+        player.StepTo({player.At.X, player.At.Y + 1});
+        player.StepTo({player.At.X, player.At.Y - 1});
+        server.Pass(StrikesWithinMs);
+    }
+    EXPECT_GT(attacks(), before);
 }
 
 TEST_F(StoryTest, AnOrnamentIsOnlyFoundByWhoLooksForIt) {
@@ -88,22 +77,6 @@ TEST_F(StoryTest, AnOrnamentIsOnlyFoundByWhoLooksForIt) {
     ASSERT_TRUE(player.HasReached(Ornament));
     EXPECT_EQ(player.AskForReward(Ornament), SUCCESS);
     EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Norigae) << "it is handed over";
-}
-
-TEST_F(StoryTest, AGuardPostHasEyesForWhoHasPaintedThem) {
-    // The quest, the item that it brings, and the guard post without eyes and with them.
-    constexpr int Eyes = 143, Ink = 9015, Blind = 3069, Seeing = 3070;
-    constexpr Spot AtThePost{112, 55};
-    ASSERT_TRUE(player.Begins(Eyes));
-    const uint64_t ink = player.Got(Ink);
-    ASSERT_TRUE(player.GoTo(FoxPass, AtThePost));
-    ASSERT_NE(player.Nearest(Blind), 0u);
-    ASSERT_EQ(player.Use(Ink, ink), SUCCESS);
-    player.Settle();
-    ASSERT_FALSE(player.All<SP_NPC_CHANGE>().Empty());
-    EXPECT_EQ(player.All<SP_NPC_CHANGE>().Last()._NpcIndex, Seeing);
-    ASSERT_TRUE(player.GoTo(FirstMap, AtTheCamp) && player.GoTo(FoxPass, AtThePost));
-    EXPECT_NE(player.Nearest(Seeing), 0u) << "it keeps them";
 }
 
 // The goblins come for the light, and don't come for anybody who hasn't lit it.
@@ -134,16 +107,6 @@ TEST_F(QuesterTest, AQuestLeadsIntoAHuntingGroundForItsPrice) {
     EXPECT_EQ(player.KnownCoins(), 0);
     player.Settle();
     ASSERT_FALSE(player.All<SP_MUNPA_RAID_DUNGEON_TIME>().Empty()) << "he may stay for a while";
-}
-
-TEST_F(QuesterTest, TheVillageCelebratesWhoHasOpenedThePass) {
-    constexpr int OpensThePass = 24, FeastPost = 3074; // the quest, and what stands in the village afterwards
-    constexpr Spot AtTheFeast{160, 52};
-    for (const int quest : {OpensThePass, OpensThePass + 1}) {
-        player.Order(Wanderer::Story, quest);
-        ASSERT_TRUE(player.GoTo(FoxPass, AmongTheMerchants) && player.GoTo(FirstMap, AtTheFeast)) << "he comes back";
-        EXPECT_EQ(player.Nearest(FeastPost) != 0, quest > OpensThePass);
-    }
 }
 
 // A quest of the story offers two ways. A player who has chosen one looks different to everybody from then on.

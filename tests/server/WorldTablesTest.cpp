@@ -19,9 +19,8 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
     struct Named {
         const char *Table, *Number, *Name;
     };
-    constexpr Named people[] = {{"bossmoves", "npc", "name"}, {"changes", "npc", "name"},  {"drops", "npc", "monster"},
-                                {"harder", "npc", "name"},    {"monsters", "npc", "name"}, {"places", "npc", "name"},
-                                {"shapes", "npc", "name"},    {"things", "npc", "name"}};
+    constexpr Named people[] = {{"bossmoves", "npc", "name"}, {"drops", "npc", "monster"}, {"harder", "npc", "name"},
+                                {"monsters", "npc", "name"},  {"places", "npc", "name"},   {"shapes", "npc", "name"}};
     constexpr Named items[] = {{"drops", "item", "name"}, {"start", "item", "name"}};
     const auto check = [](const Named& one, const auto& kinds) {
         for (const Server::Table::Row& row : TheWorld().OwnTable(one.Table).Rows())

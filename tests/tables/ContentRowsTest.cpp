@@ -94,5 +94,5 @@ TEST(ContentRowsTest, PeopleAndMonstersAreCalledLikeTheirRows) {
         EXPECT_EQ(Localization::Translate("TextData.NPCInfo.Name." + cells[0]), cells[1]);
         ++named;
     }
-    EXPECT_GT(named, 150);
+    EXPECT_GT(named, 100);
 }

@@ -4,7 +4,7 @@
 // A name tells who looks how, mostly that of a model. To change a look:
 //
 //   monsters      FigureArt_Names.cpp: a row for each kind, with its words and its measures. Drawings and colours are
-//                 in FigureArt_Animals.cpp, _Birds.cpp and _Monsters.cpp; chests, torches and the like in _Things.cpp
+//                 in FigureArt_Animals.cpp, _Birds.cpp and _Monsters.cpp; chests, gates and the like in _Things.cpp
 //   players       FigureArt_Names.cpp: the colours of the classes. _People.cpp: the body and its clothes; _Worn.cpp:
 //                 weapons and hats; _Posture.cpp: how they move
 //   townspeople   art/Townspeople.cpp: their colours; FigureArt_Villagers.cpp: what they wear on their heads
@@ -106,17 +106,7 @@ enum class MonsterKind {
     Watchtower,
     Chest,
     OpenChest,
-    Torch, // a torch in the ground
-    Cakes,
     IronEater, // a beast that eats iron and grows
-    GuardPost, // a carved guardian at the entrance of a village
-    BlindPost, // the same guardian without eyes
-    Jar,       // a jar of honey
-    Flowers,   // newly planted flowers
-    Bowl,      // a bowl of hot soup
-    Pearl,     // a pearl in a wreath of straw; in another colour it is an egg
-    NameBoard, // a sign that calls its reader a dragon
-    HomeBoard, // a sign that calls a child by its name
     Count,
 };
 

@@ -58,16 +58,6 @@ constexpr KnownMonster monsters[] = {
     {MonsterKind::Watchtower, {"수호탑", "watchtower"}, {.Height = 128}},
     {MonsterKind::Chest, {"보물 상자", "chest"}, {.Height = 40}},
     {MonsterKind::OpenChest, {"chest_open"}, {.Height = 40}},
-    {MonsterKind::Torch, {"횃불", "torch"}},
-    {MonsterKind::Cakes, {"수수팥떡", "cakes"}, {.Height = 40}},
-    {MonsterKind::GuardPost, {"장승", "totem"}, {.Height = 128}},
-    {MonsterKind::Jar, {"jar"}, {.Height = 40}},
-    {MonsterKind::Flowers, {"flowers"}, {.Height = 40}},
-    {MonsterKind::Bowl, {"bowl"}, {.Height = 40}},
-    {MonsterKind::Pearl, {"pearl"}, {.Height = 40}},
-    {MonsterKind::NameBoard, {"signboard_name"}},
-    {MonsterKind::HomeBoard, {"signboard_home"}},
-    {MonsterKind::BlindPost, {"totem_blind"}, {.Height = 128}},
     {MonsterKind::IronEater, {"불가사리", "bulgasari"}, {.Height = 74}},
 };
 

@@ -1,4 +1,4 @@
-// Things that are among the monsters of a map: some are fought, others are opened, lit or planted.
+// Things that are among the monsters of a map: some are fought, others are opened.
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
@@ -90,7 +90,7 @@ void Watchtower(Puppet& puppet, const FigureMoment& moment) {
     puppet.Ball({0, 125, 0}, 4, gold, 64);
 }
 
-void Signboard(Puppet& puppet, const FigureMoment& moment, std::initializer_list<std::pair<char32_t, float>> name) {
+void Signboard(Puppet& puppet, const FigureMoment& moment) {
     const Color wood = Hex(0x9C4636), board = Hex(0x23364C), gold = Hex(0xE6BC58);
     if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 70);
     if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 5);
@@ -101,7 +101,7 @@ void Signboard(Puppet& puppet, const FigureMoment& moment, std::initializer_list
     puppet.Plate({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}}, board, 2);
     puppet.Cord({{1, 44, -30}, {1, 44, 30}, {1, 82, 30}, {1, 82, -30}, {1, 44, -30}}, 3.4f, gold, 4);
     // From the board's own right to its left, which is left to right for its reader.
-    for (const auto& [syllable, middle] : name)
+    for (const auto& [syllable, middle] : {std::pair{U'수', 14.f}, {U'호', -14.f}})
         WriteOn(puppet, syllable, 2.4f, Lighter(gold, 0.12f),
                 [middle = middle](const Vector2& at) { return Place(2, 63 - 12 * at.Y, middle - 10.5f * at.X); });
     puppet.Cord({{0, 90, -42}, {0, 97, -20}, {0, 98, 0}, {0, 97, 20}, {0, 90, 42}}, 9, Hex(0x4E5B66), 6);
@@ -136,108 +136,16 @@ void TreasureChest(Puppet& puppet, bool isOpen) {
     puppet.Dot({Deep, High - 2, 0}, {1, 0, 0}, 3, 5, dark);
 }
 
-void PlantedTorch(Puppet& puppet) {
-    puppet.Glow({0, 66, 0}, 58, Hex(0xFF9A3C, 0.7f));
-    puppet.Limb({0, 0, 0}, {0, 48, 0}, 3.2f, 4.4f, Hex(0x8A5A30));
-    puppet.Limb({0, 46, 0}, {0, 56, 0}, 7, 8, Hex(0x5A3A22), 1);
-    puppet.Limb({0, 61, 0}, {2, 86, 0}, 10, 2, Hex(0xFF7A2A), 2);
-    puppet.Limb({0, 60, 0}, {1, 75, 0}, 6, 1.6f, Hex(0xFFE08A), 4);
-}
-
-// The same guardian as Totem in LandArt_Things.cpp, with the wide hat of an official.
-void CarvedPost(Puppet& puppet, bool hasEyes) {
-    const Color wood = Hex(0x9A6A40), white = Hex(0xFFF8E8), felt = Hex(0x2E2A32);
-    const Place ahead(1, 0, 0);
-    puppet.Cone({0, 104, 0}, {0, 1, 0}, 12.5f, 13.5f, wood);
-    puppet.Disc({0, 106, 0}, 25, felt);
-    puppet.Cone({0, 122, 0}, {0, 108, 0}, 9, 11, felt, 14);
-    for (const float side : {5.6f, -5.6f}) {
-        const float out = side > 0 ? 1.f : -1.f;
-        puppet.Ball({0, 86, 15 * out}, 4.5f, wood, -4); // an ear
-        puppet.Mark({13, 96, 2.5f * out}, {13, 97, 10 * out}, ahead, 2.6f, inkLine);
-        const Place eye(12.6f, 89, side);
-        puppet.Dot(eye, ahead, 10, 10, hasEyes ? white : Darker(wood, 0.1f));
-        if (hasEyes) puppet.Dot(eye + Place(0.4f, 0, 0), ahead, 4.6f, 4.6f, inkLine);
-    }
-    puppet.Limb({12, 85, 0}, {15, 77, 0}, 1.8f, 4, Lighter(wood, 0.12f), 8);
-    puppet.Mark({13, 68, -5}, {13, 68, 5}, ahead, 8, inkLine);
-    for (const float tooth : {-4.5f, -1.5f, 1.5f, 4.5f}) puppet.Dot({13, 68, tooth}, ahead, 2.2f, 5, white);
-    // The wood is planed flat for the letters.
-    puppet.Patch({{13, 54, -7.5f}, {13, 54, 7.5f}, {13, 8, 7.5f}, {13, 8, -7.5f}}, ahead, Hex(0xD2A878),
-                 Place(0, 55, 0));
-    float up = 50;
-    for (const char32_t syllable : std::u32string_view(U"천하대장군")) {
-        WriteOn(puppet, syllable, 1.2f, inkLine,
-                [up](const Vector2& at) { return Place(13.4f, up - 3.6f * at.Y, -4.6f * at.X); });
-        up -= 9.4f;
-    }
-}
-
-void CakesOnPlate(Puppet& puppet) {
-    puppet.Cone({0, 5, 0}, {0, 0, 0}, 21, 13, Hex(0xC9A272));
-    puppet.Disc({0, 6, 0}, 20, Hex(0xE8DCC4));
-    for (int cake = 0; cake < 6; ++cake) {
-        const float turn = static_cast<float>(cake) * 1.2566f, out = cake < 5 ? 10.5f : 0;
-        puppet.Ball({std::cos(turn) * out, cake < 5 ? 11.f : 19.f, std::sin(turn) * out}, 7, Hex(0x8E3F3A), 2);
-    }
-}
-
-void HoneyJar(Puppet& puppet) {
-    const Color clay = Hex(0x7A4428);
-    puppet.Limb({0, 12, 0}, {0, 22, 0}, 13, 15, clay);
-    puppet.Cone({0, 36, 0}, {0, 30, 0}, 10, 13, Darker(clay, 0.2f), 1);
-    puppet.Disc({0, 37, 0}, 9, Hex(0xF0B030));
-    puppet.Limb({9, 35, 4}, {13, 18, 6}, 2.6f, 1.8f, Hex(0xF0B030), 4);
-}
-
-void PlantedFlowers(Puppet& puppet, const FigureMoment& moment) {
-    const float sways = moment.Swing();
-    puppet.Cone({0, 4, 0}, {0, 0, 0}, 16, 20, Hex(0x6E4A30));
-    for (const auto& [x, z, height] : {std::tuple{-8.f, 5.f, 25.f}, {7.f, 6.f, 31.f}, {0.f, -7.f, 36.f}}) {
-        puppet.Limb({x, 4, z}, {x + sways, height, z}, 1.8f, 1.4f, Hex(0x4E8A3A));
-        for (const float side : {1.f, -1.f}) {
-            puppet.Limb({x, height * 0.5f, z}, {x + 3, height * 0.7f, z + 8 * side}, 2.6f, 0.8f, Hex(0x5E9F46), 1);
-            puppet.Ball({x + sways, height - 4, z + 4 * side}, 4.4f, Hex(0xE2507A), 3);
-        }
-        puppet.Ball({x + sways, height + 2, z}, 4.6f, Hex(0xF27C9C), 4);
-    }
-}
-
-void SoupBowl(Puppet& puppet, const FigureMoment& moment) {
-    puppet.Cone({0, 18, 0}, {0, 2, 0}, 18, 9, Hex(0x4A3428));
-    puppet.Disc({0, 18.5f, 0}, 16, Hex(0xEBD3A0));
-    for (const auto& [x, z] : {std::pair{-5.f, 4.f}, {6.f, -3.f}, {2.f, 8.f}})
-        puppet.Ball({x, 18, z}, 2.6f, Hex(0x5E9F46), 2);
-    const float rises = 3 * moment.Swing();
-    for (const float side : {1.f, -1.f}) puppet.Glow({0, 30 + rises * side, 6 * side}, 11, Hex(0xFFFFFF, 0.45f), 3);
-}
-
-void PearlOnStraw(Puppet& puppet, const Color& pearl, const FigureMoment& moment) {
-    puppet.Glow({0, 20, 0}, 38 + 3 * moment.Swing(), Lighter(pearl, 0.3f));
-    puppet.Cone({0, 8, 0}, {0, 0, 0}, 15, 19, Hex(0xC9A252));
-    puppet.Ball({0, 20, 0}, 14, pearl, 1);
-    puppet.Ball({7, 26, 5}, 4, Lighter(pearl, 0.6f), 8);
-}
 } // namespace
 
 bool BuildThing(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     switch (look.Monster) {
     case MonsterKind::Straw: StrawDummy(puppet, look, moment); break;
     case MonsterKind::GateDoor: GateDoor(puppet, moment); break;
-    case MonsterKind::Signboard: Signboard(puppet, moment, {{U'수', 14.f}, {U'호', -14.f}}); break;
-    case MonsterKind::NameBoard: Signboard(puppet, moment, {{U'용', 0.f}}); break;
-    case MonsterKind::HomeBoard: Signboard(puppet, moment, {{U'솔', 0.f}}); break;
-    case MonsterKind::Jar: HoneyJar(puppet); break;
-    case MonsterKind::Flowers: PlantedFlowers(puppet, moment); break;
-    case MonsterKind::Bowl: SoupBowl(puppet, moment); break;
-    case MonsterKind::Pearl: PearlOnStraw(puppet, look.Coat.value_or(Hex(0xF4D67A)), moment); break;
+    case MonsterKind::Signboard: Signboard(puppet, moment); break;
     case MonsterKind::Watchtower: Watchtower(puppet, moment); break;
     case MonsterKind::Chest: TreasureChest(puppet, false); break;
     case MonsterKind::OpenChest: TreasureChest(puppet, true); break;
-    case MonsterKind::Torch: PlantedTorch(puppet); break;
-    case MonsterKind::Cakes: CakesOnPlate(puppet); break;
-    case MonsterKind::GuardPost: CarvedPost(puppet, true); break;
-    case MonsterKind::BlindPost: CarvedPost(puppet, false); break;
     default: return false;
     }
     return true;
