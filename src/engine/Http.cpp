@@ -208,18 +208,10 @@ const HttpAnswer& HttpRequest::Answer() const {
 const std::string& HttpRequest::Error() const {
     return Answer().Error;
 }
-int HttpRequest::Status() const {
-    return Answer().Status;
-}
 const std::string& HttpRequest::Body() const {
     return Answer().Body;
 }
 
-std::shared_ptr<HttpRequest> Http::Get(std::string address) {
-    HttpCall call;
-    call.Address = std::move(address);
-    return Send(std::move(call));
-}
 std::shared_ptr<HttpRequest> Http::Post(std::string address, std::vector<HttpField> fields) {
     HttpCall call;
     call.Address = std::move(address);

@@ -45,7 +45,6 @@ public:
     // --- Once it is done
     bool HasFailed() const { return !Error().empty(); }
     const std::string& Error() const; // why it failed: no connection, or a status of 400 or more; else empty
-    int Status() const;
     const std::string& Body() const;
 
 private:
@@ -55,7 +54,6 @@ private:
 
 class Http {
 public:
-    static std::shared_ptr<HttpRequest> Get(std::string address);
     // Sends a form as encoded text, or in several parts if one of its fields is a file.
     static std::shared_ptr<HttpRequest> Post(std::string address, std::vector<HttpField> fields);
     static std::shared_ptr<HttpRequest> Send(HttpCall call);

@@ -28,7 +28,6 @@ struct Look {
 const Look looks[] = {
     // Marks of something that lasts, such as a buff or a thing on the ground
     {"EFF_Buff_", EffectShape::Aura, 1.6f, 1, Stay::Lasts},
-    {"EFF_Shell_", EffectShape::Aura, 1.6f, 2.4f, Stay::Lasts},
     {"SinsuBuff", EffectShape::Glow, 1.2f, 0.5f, Stay::Lasts},
     {"EFF_Awake_", EffectShape::Aura, 1.2f, 1.25f, Stay::Lasts},
     {"UI_DropItem_", EffectShape::Beam, 1.8f, 0.7f, Stay::Lasts},
@@ -138,7 +137,6 @@ const std::pair<const char*, uint32_t> tints[] = {
     {"JuJag", 0xFF7A50},
     {"HyunMoo", 0x7A90FF},
     {"BackHoe", 0xF0F4FF},
-    {"Shell", 0x7CB8FF},
     {"Yellowdragon", 0x4FA8E8},
 };
 uint32_t TintOf(std::string_view name) {

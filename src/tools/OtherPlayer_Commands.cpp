@@ -12,9 +12,9 @@
 //     other whispers "계십니까"    whispers to the script's player
 //     other writes 안부 "안녕!"    sends a letter with that title and text to the script's player
 //     other party invites         invites the script's player; also: makes, applies, joins, declines, takes, refuses,
-//                                 expels, promotes, leaves
-//     other friend asks           asks to be a friend; also: accepts, rejects, watches, leaves
-//     other clan applies          applies to the clan of the script's player; also: quits
+//                                 expels, leaves
+//     other friend asks           asks to be a friend; also: accepts, rejects, leaves
+//     other clan applies          applies to the clan of the script's player
 //     other clan calls 1          summons that boss of its clan's raids; "fights 1" goes there
 //     other clan founds 은하문     founds a clan; then "other clan asks" proposes an alliance to the player's clan
 //     other gets "무쇠 환도" 1     gets so many of that item, which is given by its name or number
@@ -22,8 +22,8 @@
 //     other sheds "무쇠 환도"      takes off what it wears in the place of that item
 //     other suffers 1201          fails unless the script's player has hit it with that skill
 //     other has 1                 gets that buff or state
-//     other dungeon asks          asks its party to enter a party dungeon; "agrees" and "refuses" answer such a
-//                                 question; "calls" and "ready" do the same in the older way
+//     other dungeon asks          asks its party to enter a party dungeon; "agrees" answers such a question; "calls"
+//                                 and "ready" do the same in the older way
 //     other shows "무쇠 환도"      fails unless the script's player sees it in that item
 //     other strikes               attacks the script's player
 //     other hunts                 attacks the NPC that it has seen last, such as the boss of a raid
@@ -169,10 +169,9 @@ bool Fish(int direction) {
 bool ActInParty(const std::string& what) {
     using namespace PartyAction;
     static const std::map<std::string, int> actions = {
-        {"makes", Make},       {"invites", Invite},         {"refuses", RefuseMember},
-        {"leaves", Leave},     {"expels", Expel},           {"takes", AcceptMember},
-        {"applies", Apply},    {"joins", AcceptInvitation}, {"declines", DeclineInvitation},
-        {"promotes", HandOver}};
+        {"makes", Make},    {"invites", Invite},         {"refuses", RefuseMember},
+        {"leaves", Leave},  {"expels", Expel},           {"takes", AcceptMember},
+        {"applies", Apply}, {"joins", AcceptInvitation}, {"declines", DeclineInvitation}};
     const auto action = actions.find(what);
     if (action == actions.end()) return false;
     CP_Party request;
@@ -185,11 +184,8 @@ bool ActInParty(const std::string& what) {
 
 bool ActAsFriend(const std::string& what) {
     using enum enum_FriendOrAlert;
-    static const std::map<std::string, enum_FriendOrAlert> actions = {{"asks", RequestFriend},
-                                                                      {"accepts", AcceptFriend},
-                                                                      {"watches", AddAlert},
-                                                                      {"leaves", Remove_Friend},
-                                                                      {"rejects", Reject_Friend}};
+    static const std::map<std::string, enum_FriendOrAlert> actions = {
+        {"asks", RequestFriend}, {"accepts", AcceptFriend}, {"leaves", Remove_Friend}, {"rejects", Reject_Friend}};
     const auto action = actions.find(what);
     if (action == actions.end()) return false;
     CP_Friend request;
@@ -226,7 +222,6 @@ bool ActInClan(const std::string& what, const std::string& more) {
     if (what == "founds") return FoundClan(more);
     if (what == "asks") return ProposeAlliance();
     if (what == "applies") return AskClan(ClanAction::Apply);
-    if (what == "quits") return AskClan(ClanAction::Leave);
     if (what == "fights") return other->Enter(ClanRaid(RaidProcess_Type::Join, NumberIn(more)));
     if (what != "calls") return false;
     return Ask(ClanRaid(RaidProcess_Type::Summon, NumberIn(more)));
@@ -242,10 +237,10 @@ bool ActInDungeon(const std::string& what) {
         step.iType = what == "calls" ? DungeonCall::Start : DungeonCall::Ready;
         step.iPartyDungeonIndex = 1;
         other->Send(step);
-    } else if (what == "agrees" || what == "refuses") {
+    } else if (what == "agrees") {
         CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
         answer.i32PartyDungeonIndex = answer.i32PartyDungeonDifficulty = 1;
-        answer.result = what == "agrees" ? ReadyAnswer::Ready : ReadyAnswer::NotReady;
+        answer.result = ReadyAnswer::Ready;
         other->Send(answer);
     } else {
         return false;

@@ -104,20 +104,20 @@ TEST(Http, PostsFormsInOrderAndReadsTheAnswer) {
 
 TEST(Http, AMissingPageIsAFailureThatCanBeRead) {
     TinyServer server({Answer("404 Not Found", "gone")});
-    auto missing = Http::Get(server.Address);
+    auto missing = Http::Send({server.Address});
     WaitFor(*missing);
     EXPECT_TRUE(missing->HasFailed());
-    EXPECT_EQ(missing->Status(), 404);
+    EXPECT_EQ(missing->Error(), "The server answered with status 404");
     EXPECT_EQ(missing->Body(), "gone");
 }
 
 TEST(Http, NoServerCanLeadItToAFile) {
     TinyServer server({Answer("302 Found", "", "Location: file:///etc/hostname\r\n")});
-    auto astray = Http::Get(server.Address);
+    auto astray = Http::Send({server.Address});
     WaitFor(*astray);
     EXPECT_TRUE(astray->HasFailed());
     EXPECT_EQ(astray->Body(), "");
-    EXPECT_TRUE(Http::Get("file:///etc/hostname")->HasFailed());
+    EXPECT_TRUE(Http::Send({"file:///etc/hostname"})->HasFailed());
 }
 
 TEST(Http, ATooLongAnswerIsNotReadToItsEnd) {
@@ -142,16 +142,15 @@ TEST(Http, ASilentServerIsGivenUp) {
 TEST(Http, WhereNoServerIsThereIsNoAnswer) {
     TinyServer server({});
     server.Stop();
-    auto refused = Http::Get(server.Address);
+    auto refused = Http::Send({server.Address});
     WaitFor(*refused);
-    EXPECT_EQ(refused->Status(), 0);
     EXPECT_TRUE(refused->HasFailed());
 }
 
 TEST(Http, ReleasingARequestEndsIt) {
     TinyServer server({""});
     auto start = std::chrono::steady_clock::now();
-    auto request = Http::Get(server.Address);
+    auto request = Http::Send({server.Address});
     while (!server.Accepted) std::this_thread::yield();
     request.reset();
     server.Stop(); // returns when the connection is closed
@@ -164,6 +163,6 @@ TEST(Http, TestsAnswerThemselves) {
         return HttpAnswer{0, "", ""};
     };
     EXPECT_EQ(Http::Post("http://game.example/a", {{"id", "7"}})->Body(), "seven");
-    EXPECT_TRUE(Http::Get("http://game.example/a")->HasFailed());
+    EXPECT_TRUE(Http::Send({"http://game.example/a"})->HasFailed());
     Http::StandIn = nullptr;
 }

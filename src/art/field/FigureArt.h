@@ -77,10 +77,8 @@ enum class MonsterKind {
     Boar,
     Pig,
     Bear,
-    Snake,
     Python,
     Tortoise,
-    Spider,
     Bat,
     Hawk, // also any bird that has no kind of its own
     Magpie,
@@ -96,7 +94,6 @@ enum class MonsterKind {
     GoblinChief,
     Ghost,
     Skeleton,
-    Golem,
     Imugi,
     Dragon,
     Gangcheori, // a burning dragon

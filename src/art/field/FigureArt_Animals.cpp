@@ -537,8 +537,8 @@ void Bear(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
 // --- Animals that creep
 
 // A coiled snake with its head raised. When it attacks, the head moves forward.
-void Serpent(Puppet& puppet, const Color& skin, const FigureMoment& moment, bool isLarge) {
-    const float strike = moment.Lunge(), low = moment.Fall(), thick = isLarge ? 1.35f : 1;
+void Serpent(Puppet& puppet, const Color& skin, const FigureMoment& moment) {
+    const float strike = moment.Lunge(), low = moment.Fall(), thick = 1.35f;
     std::vector<Puppet::Cut> coil, neck;
     constexpr int cuts = 26;
     for (int i = 0; i <= cuts; ++i) {
@@ -630,8 +630,7 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
     case MonsterKind::Boar: Pig(puppet, coat({0x47413E, 0x5B4434}), moment, true); break;
     case MonsterKind::Pig: Pig(puppet, coat({0xF0A89C}), moment, false); break;
     case MonsterKind::Bear: Bear(puppet, coat({0x3A3640, 0x6A462E}), moment); break;
-    case MonsterKind::Snake: Serpent(puppet, coat({0x5F8F3E, 0x7E5AA0, 0xA5792E, 0x3C4450}), moment, false); break;
-    case MonsterKind::Python: Serpent(puppet, coat({0x8A9A3C}), moment, true); break;
+    case MonsterKind::Python: Serpent(puppet, coat({0x8A9A3C}), moment); break;
     case MonsterKind::Tortoise: Tortoise(puppet, coat({0x3A4A5E}), moment); break;
     default: return false;
     }

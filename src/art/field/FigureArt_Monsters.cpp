@@ -1,6 +1,4 @@
 // Monsters that are neither animals nor birds: spirits, dragons, goblins and people.
-#include <numbers>
-
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
@@ -16,29 +14,6 @@ void Eyes(Puppet& puppet, Place head, float radius, const Color& color, float si
     for (const float side : {36.f, -36.f}) {
         puppet.DotOn(head, radius * 0.96f, side, 15, size, size, color);
         puppet.DotOn(head, radius, side, 15, size * 0.45f, size * 0.7f, Hex(0x140C08));
-    }
-}
-
-void Spider(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    Color shell = look.Variant % 2 ? Hex(0x54364A) : Hex(0x3D3A44), mark = Hex(0xD94A32);
-    float lunge = moment.Lunge() * 12;
-    puppet.MoveAll({lunge, -moment.Fall() * 9, 0});
-    for (int i = 0; i < 4; ++i)
-        for (float side : {1.f, -1.f}) {
-            float step = moment.Step(static_cast<float>(i % 2) * 0.5f + (side > 0 ? 0.25f : 0)) * 5;
-            float reach = -16 + static_cast<float>(i) * 12 + step;
-            puppet.Cord({{static_cast<float>(i) * 3 - 2, 16, 5 * side},
-                         {reach * 0.7f, 31, 20 * side},
-                         {reach * 1.15f, 2, 32 * side}},
-                        3.4f, shell, side);
-        }
-    puppet.Ball({-16, 22, 0}, 15, shell, 1);
-    puppet.Mark({-20, 34, 0}, {-10, 34, 0}, {0, 0, 0}, 5, mark);
-    puppet.Ball({5, 17, 0}, 9, Lighter(shell, 0.1f), 3);
-    for (float side : {1.f, -1.f}) {
-        puppet.Dot({13, 19, 3 * side}, {1, 0, 0}, 3.6f, 3.6f, Hex(0xFF6A4A));
-        puppet.Dot({12, 22, 6 * side}, {1, 0, side * 0.4f}, 2.4f, 2.4f, Hex(0xFF6A4A));
-        puppet.Limb({12, 13, 3 * side}, {16, 7, 2 * side}, 2, 0.6f, Hex(0xE9DEC6), 5);
     }
 }
 
@@ -99,41 +74,6 @@ void Ghost(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
         puppet.Limb(head + Place(8, 6, 9 * side), head + Place(7, -22, 11 * side), 3.6f, 1.8f, hair, 9);
     }
     puppet.Mark(head + Place(14, -6, -2), head + Place(14, -6, 2), {1, 0, 0}, 2, Hex(0xA82A2A));
-}
-
-void Golem(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    Color stone = Hex(look.Variant % 2 ? 0x8C8A80 : 0x77818A), moss = Hex(0x6C9648), light = Hex(0x6FE0D0);
-    float step = moment.Step() * 6, blow = moment.Blow();
-    if (moment.Pose == FigurePose::Die) puppet.Lean(moment.Phase * 70);
-    for (float side : {1.f, -1.f}) {
-        puppet.Limb({step * side, 5, 9 * side}, {0, 22, 8 * side}, 8, 7, Darker(stone, 0.12f));
-        Place hand(8 + blow * 14, 22 + blow * 26, 27 * side);
-        puppet.Limb({0, 57, 20 * side}, hand + Place(0, 9, 0), 8.4f, 6.4f, stone, 1);
-        puppet.Ball(hand, 10, Darker(stone, 0.08f), 2);
-        puppet.Ball({-2, 62, 19 * side}, 10, stone, 2);
-        puppet.Ball({-3, 70, 19 * side}, 5.4f, moss, 4);
-    }
-    puppet.Limb({0, 32, 0}, {1, 52, 0}, 13, 18, stone, 1);
-    const Place chest(1, 50, 0);
-    for (const float front : {1.f, -1.f}) { // cracks
-        if (!puppet.Faces({front, 0, 0.4f}) || !puppet.Faces({front, 0, -0.4f})) continue;
-        for (const auto& [from, to] : {std::pair{Place(17, 60, -4), Place(18, 53, -9)},
-                                       {Place(18, 53, -9), Place(17, 45, -6)},
-                                       {Place(18, 42, 5), Place(16, 34, 9)},
-                                       {Place(18, 56, 8), Place(18, 49, 11)}})
-            puppet.Mark({from.X * front, from.Y, from.Z}, {to.X * front, to.Y, to.Z}, {front, 0, 0}, 1.6f,
-                        Darker(stone, 0.45f));
-    }
-    puppet.DotOn(chest, 18, 0, 0, 10, 10, Darker(stone, 0.5f));
-    puppet.DotOn(chest, 18.2f, 0, 0, 7.4f, 7.4f, light);
-    puppet.DotOn(chest, 18.4f, 0, 0, 3.6f, 3.6f, Hex(0xFFFFFF));
-    Place head(8, 72, 0);
-    puppet.Ball(head, 11, Lighter(stone, 0.08f), 6);
-    puppet.Limb(head + Place(0, 9, -3), head + Place(0, 9, 4), 6, 5, moss, 8);
-    for (float side : {1.f, -1.f}) {
-        puppet.DotOn(head, 11, 25 * side, 0, 6.6f, 5, Darker(stone, 0.5f));
-        puppet.DotOn(head, 11.2f, 25 * side, 0, 4.4f, 3, light);
-    }
 }
 
 struct DragonColors {
@@ -390,9 +330,7 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
     if (BuildAnimalOf(puppet, look, moment) || BuildBird(puppet, look, moment) || BuildThing(puppet, look, moment))
         return;
     switch (look.Monster) {
-    case MonsterKind::Spider: return Spider(puppet, look, moment);
     case MonsterKind::Bat: return Bat(puppet, look, moment);
-    case MonsterKind::Golem: return Golem(puppet, look, moment);
     case MonsterKind::Imugi:
     case MonsterKind::Dragon:
     case MonsterKind::Gangcheori: return Dragon(puppet, look, moment);

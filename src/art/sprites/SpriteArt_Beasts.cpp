@@ -216,7 +216,6 @@ constexpr Beast beasts[]{
     {"hare white", MoonHare},
     {"hare", HeadAlone<Head::Hare, 0xC9A87A>},
     {"pig", HeadAlone<Head::Boar, 0xF0C04A>},
-    {"boar gold", HeadAlone<Head::Boar, 0xF0C04A>},
     {"boar", HeadAlone<Head::WildBoar>},
     {"bear white", HeadAlone<Head::Bear, 0xE6E2DA>},
     {"bear", HeadAlone<Head::Bear>},
@@ -236,7 +235,6 @@ constexpr Beast beasts[]{
     {"haetae", HeadAlone<Head::Haetae>},
     {"python", HeadAlone<Head::Python>},
     {"imugi", HeadAlone<Head::Imugi>},
-    {"snake", HeadAlone<Head::Snake>},
     {"dragon blue", EastDragon},
     {"dragon gold", HeadAlone<Head::Dragon, 0xE0A830>},
     {"dragon", HeadAlone<Head::Dragon>},
@@ -247,8 +245,6 @@ constexpr Beast beasts[]{
     {"bandit", HeadAlone<Head::Bandit>},
     {"skeleton", HeadAlone<Head::Skeleton>},
     {"scarecrow", HeadAlone<Head::Scarecrow>},
-    {"spider", HeadAlone<Head::Spider>},
-    {"ox", HeadAlone<Head::Ox>},
     {"horse", HeadAlone<Head::Horse>},
 };
 

@@ -528,7 +528,6 @@ const std::vector<Place> dungeonPlaces{
     {"daily 2", LostPendant},
     {"raid 1", BanditCamp},
     {"training cave", TrainingCave},
-    {"traning cave", TrainingCave}, // misspelt in some names
 };
 
 } // namespace PlaceShapes

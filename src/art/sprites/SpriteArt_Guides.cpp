@@ -140,12 +140,6 @@ void NewSkills(const Stage& s) {
     Drawn(s, "Skill_Earth_Heart", -48, 62, 28);
     Drawn(s, "Skill_Ice_Spiral", 48, 62, 28);
 }
-void NewDungeons(const Stage& s) {
-    Rays(s, 0x2E1E3E, 0xB08AD0);
-    Drawn(s, "Icon_CaveMouth", 0, 50, 66);
-    Drawn(s, "Icon_GoblinHead", -50, 64, 28);
-    Drawn(s, "Item_Chest_Gold", 50, 64, 28);
-}
 void OfferOfRoad(const Stage& s) {
     Rays(s, 0x6A1E1A, 0xF0A050);
     Drawn(s, "Item_Pouch_Blue_FootSteps", 0, 48, 62);
@@ -162,10 +156,10 @@ void OfferOfPacks(const Stage& s) {
 } // namespace
 
 const std::vector<Place> guidePlaces{
-    {"guide move 2", HelpMap},         {"guide move", HelpWalking},     {"guide battle 2", HelpQuickSlots},
-    {"guide battle", HelpTarget},      {"guide quest", HelpQuests},     {"guide growth 2", HelpForging},
-    {"guide growth", HelpPoints},      {"guide fire", HelpFires},       {"level up skill", NewSkills},
-    {"level up dungeon", NewDungeons}, {"event banner 1", OfferOfRoad}, {"event banner 2", OfferOfPacks},
+    {"guide move 2", HelpMap},       {"guide move", HelpWalking},      {"guide battle 2", HelpQuickSlots},
+    {"guide battle", HelpTarget},    {"guide quest", HelpQuests},      {"guide growth 2", HelpForging},
+    {"guide growth", HelpPoints},    {"guide fire", HelpFires},        {"level up skill", NewSkills},
+    {"event banner 1", OfferOfRoad}, {"event banner 2", OfferOfPacks},
 };
 
 } // namespace PlaceShapes

@@ -730,7 +730,7 @@ void BanditChief(ArtPen& pen, const Color& cloth) {
     pen.Move(42, 67).Line(58, 67).Stroke(Hex(0x9A3A2C), 4);
 }
 
-// --- A skeleton, a scarecrow and a spider
+// --- A skeleton and a scarecrow
 
 void SkullFace(ArtPen& pen, const Color& coat) {
     pen.Move(50, 14).Curve(92, 14, 92, 58, 76, 66).Line(72, 92).Line(28, 92).Line(24, 66).Curve(8, 58, 8, 14, 50, 14);
@@ -756,23 +756,6 @@ void StrawFace(ArtPen& pen, const Color& coat) {
     pen.Move(36, 76).Line(64, 76).Move(42, 72).Line(42, 80).Move(50, 72).Line(50, 80).Move(58, 72).Line(58, 80).Stroke(
         inkLine, 3);
     for (float x : {34.f, 44.f, 56.f, 66.f}) pen.Move(50 + (x - 50) * 0.5f, 86).Line(x, 99).Stroke(Hex(0xC8983E), 5);
-}
-void SpiderFace(ArtPen& pen, const Color& coat) {
-    BothSides(pen, [&] {
-        for (float y : {0.f, 1.f, 2.f, 3.f}) pen.Move(36, 50 + y * 6).Line(10, 22 + y * 20).Line(2, 42 + y * 18);
-        pen.Keep().Stroke(inkLine, 9);
-        pen.Stroke(coat, 4.5f);
-    });
-    Blob(pen, {50, 10, 76, 20, 78, 46, 50, 58, 22, 46, 24, 20});
-    Form(pen, coat, 4);
-    pen.Poly({50, 18, 60, 32, 50, 46, 40, 32}).Fill(Hex(0xD94A32));
-    pen.Circle(50, 66, 20);
-    Form(pen, Lighter(coat, 0.12f), 4);
-    BothSides(pen, [&] {
-        pen.Circle(42, 64, 5).Circle(33, 58, 3).Fill(Hex(0xFF6A4A));
-        pen.Poly({40, 80, 46, 82, 42, 96});
-        Form(pen, tooth, 2.5f);
-    });
 }
 
 } // namespace HeadShapes
@@ -820,7 +803,6 @@ void DrawHead(ArtPen& pen, Head head, std::optional<Color> coat) {
         {Head::OneEyed, OneEyedChief, 0xB8432E},
         {Head::Skeleton, SkullFace, 0xEDE6D2},
         {Head::Scarecrow, StrawFace, 0xEBD3A0},
-        {Head::Spider, SpiderFace, 0x54425A},
         {Head::WhiteTiger, WhiteTiger, 0xF4F1EA},
     };
     static_assert(std::size(kinds) == static_cast<size_t>(Head::Count));

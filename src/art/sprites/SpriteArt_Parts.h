@@ -219,7 +219,6 @@ enum class Head {
     OneEyed,
     Skeleton,
     Scarecrow,
-    Spider,
     WhiteTiger,
     Count
 };

@@ -4,8 +4,6 @@
 #include "game/records/CastleRecords.h"
 #include "game/state/DungeonVisits.h"
 #include "game/state/OwnState.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "protocol/EntryTerms.h"
 #include "protocol/enums/CastleNumbers.h"
 #include "protocol/enums/DungeonActions.h"
@@ -85,10 +83,6 @@ uint32_t EndOfPlace(enum_MapType kind) {
     case QuestDungeon: break; // nobody knows beforehand when these end
     }
     return 0;
-}
-uint32_t EndOfPlace() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map ? EndOfPlace(map->MapType) : 0;
 }
 
 bool CastleBattle::HasBegun() const {

@@ -21,8 +21,7 @@ PlaceEntries EntriesInto(DungeonUITab kind, int dungeon = 0);
 
 // In server time, see CountDown::SecondsUntil. 0: it doesn't end, or the server hasn't said when. Time in a training
 // centre isn't bound to a kind of map: trainingEndTempStamp.
-uint32_t EndOfPlace();
-uint32_t EndOfPlace(enum_MapType kind); // the same for a place of this kind, also while another map loads
+uint32_t EndOfPlace(enum_MapType kind); // kind: that of the place; its map may still be loading
 
 // The battle for the castle where the player is.
 struct CastleBattle {

@@ -1,9 +1,8 @@
 // Fights a single foe as a player does: strikes, and steps off the red ground shortly after an attack becomes visible.
-// Commands for driver scripts:
+// A command for driver scripts:
 //
 //     duel 2037 600           fights the NPC with that number for at most 600 seconds, and prints the result
 //     duel 2037 600 still     never steps aside, like automatic hunting
-//     careful 600 "승리"      steps aside, while automatic hunting strikes, until that text is on the screen
 #include "engine/Clock.h"
 #include "engine/Driver.h"
 #include "engine/ui/Input.h"
@@ -93,23 +92,6 @@ const bool canFight = [] {
         if (duellist->Step()) return std::nullopt;
         duellist.reset();
         return "";
-    });
-    Driver::AddCommand("careful", [](const List<std::string>& words) -> std::optional<std::string> {
-        struct Watch {
-            StepAside Aside;
-            double Ends;
-        };
-        static std::optional<Watch> going;
-        if (!GameMain::Instance || !words.Has(1)) return "there is nothing to wait for";
-        const double now = Clock::ExactRealTime();
-        if (!going) going = Watch{{}, now + DriverWords::NumberAt(words, 0)};
-        const bool isSeen = Driver::Locate(words[1]).has_value();
-        if (!isSeen && now < going->Ends) {
-            going->Aside.StaysOff(now);
-            return std::nullopt;
-        }
-        going.reset();
-        return isSeen ? "" : words[1] + " isn't there";
     });
     return true;
 }();

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"

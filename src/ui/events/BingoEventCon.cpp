@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/SceneTween.h"
 #include "engine/ui/ShowPart.h"

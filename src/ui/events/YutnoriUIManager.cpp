@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"

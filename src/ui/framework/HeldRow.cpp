@@ -1,19 +1,11 @@
 #include "ui/framework/HeldRow.h"
 
 #include "engine/Clock.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
-
-Ref<Image> HeldPress::UsualRing(SceneObject& row) {
-    constexpr const char* Name = "HeldRing";
-    Ref<SceneObject> ring = row.FindChild(Name);
-    if (!ring) ring = Templates::Make(Name, &row);
-    return ring ? ring->GetComponent<Image>() : nullptr;
-}
 
 void HeldPress::Find(const Touch& touch, const SceneObject& layer, RingOf ringOf) {
     Drop();

@@ -8,7 +8,7 @@
 //         if (const auto row = held.Follow(*Object().Parent())) ShowDetails(row->item);
 //     }
 //
-// The row needs nothing for that. Its ring is HeldRing in content/layout/widgets/, or a part of its own.
+// The row has the ring: its member _Image_Time.
 #pragma once
 
 #include "engine/Ref.h"
@@ -25,7 +25,6 @@ public:
 protected:
     using RingOf = Ref<Image> (*)(SceneObject& object); // null if the object isn't a row
     Ref<SceneObject> Follow(const SceneObject& layer, float seconds, RingOf ringOf);
-    static Ref<Image> UsualRing(SceneObject& row);
 
 private:
     void Find(const Touch& touch, const SceneObject& layer, RingOf ringOf);
@@ -36,7 +35,7 @@ private:
     float time = 0; // seconds
 };
 
-// Row: the component of the rows. If it has a member _Image_Time, that is its ring.
+// Row: the component of the rows.
 template <typename Row>
 class HeldRow : public HeldPress {
 public:
@@ -50,10 +49,6 @@ public:
 private:
     static Ref<Image> RingOfRow(SceneObject& object) {
         const Ref<Row> row = object.GetComponent<Row>();
-        if (!row) return nullptr;
-        if constexpr (requires { row->_Image_Time; })
-            return row->_Image_Time;
-        else
-            return UsualRing(object);
+        return row ? row->_Image_Time : nullptr;
     }
 };

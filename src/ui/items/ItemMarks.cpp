@@ -88,6 +88,3 @@ Ref<SceneObject> TickCell(const Ref<SceneObject>& cell, const Ref<SceneObject>& 
 void UntickCell(const Ref<SceneObject>& cell) {
     ShowPart(cell->FindChild(TickName), false);
 }
-bool IsTicked(const SceneObject& cell) {
-    return IsShown(cell.FindChild(TickName));
-}

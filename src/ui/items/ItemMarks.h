@@ -63,4 +63,3 @@ void ShowNewMark(const Ref<Image>& mark, uint64_t item); // hides the mark if th
 // copied from `pattern`.
 Ref<SceneObject> TickCell(const Ref<SceneObject>& cell, const Ref<SceneObject>& pattern);
 void UntickCell(const Ref<SceneObject>& cell);
-bool IsTicked(const SceneObject& cell);

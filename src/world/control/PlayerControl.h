@@ -40,7 +40,6 @@ public:
     void ContinueAct();                                // looks again at what the player wants, and does the next step
     void DelayedContinueAct_Delay(float seconds);      // the same after so many seconds
     void DelayedContinueAct();                         // what is called then, by its name
-    bool StepTo(const Int3& tile);                     // tile: one beside its own; false while it can't walk
     bool IsSteered() const { return joystickclicked; } // the stick has moved it since the player took it
     TargetType HaveWeActTarget(); // what it walks to or acts on; for a target, the fitting button has to be pressed
     bool CheckArrived_New();      // it is near enough for what it is to do

@@ -127,12 +127,6 @@ bool PlayerControl::MustWait() {
     return own.IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(own);
 }
 
-bool PlayerControl::StepTo(const Int3& tile) {
-    if (MustWait()) return false;
-    WalkTo(tile);
-    return true;
-}
-
 void PlayerControl::WalkTo(const Int3& tile) {
     Game().networkMain->SendMove(tile);
     OwnCharacter()->Move(tile, tile, false);

@@ -205,7 +205,7 @@ TEST_F(InDungeonTest, ADailyDungeonKeepsItsEnd) {
     Game().dungeonCurFloor = 1;
     const uint32_t end = Game().dungeonEndTimeStamp = Now() + 40;
     Enter(Map::SpecialDungeon);
-    EXPECT_EQ(EndOfPlace(), end);
+    EXPECT_EQ(EndOfPlace(Map::SpecialDungeon), end);
 }
 
 TEST_F(InDungeonTest, EachPlaceTellsWhenItEnds) {
@@ -218,17 +218,14 @@ TEST_F(InDungeonTest, EachPlaceTellsWhenItEnds) {
                                                            {Map::SpecialDungeon, 20},
                                                            {Map::RankingDungeon, 10},
                                                            {Map::BangpaBossRaidField, 30},
-                                                           {Map::TrainingCave, 40}}) {
-        CurrentMap()->MapType = type;
-        EXPECT_EQ(EndOfPlace(), end) << ToInt(type);
-    }
-    CurrentMap()->MapType = Map::BossRaid;
+                                                           {Map::TrainingCave, 40}})
+        EXPECT_EQ(EndOfPlace(type), end) << ToInt(type);
     game.bossraidEndTimeStamp = 50;
     game.bossRaidDungeonExitTimeStamp = 60;
     for (const auto& [state, end] :
          {std::pair(BossRaidState::Gathers, 0U), {BossRaidState::Fights, 50U}, {BossRaidState::IsWon, 60U}}) {
         game.bossRaidDungeonState = state;
-        EXPECT_EQ(EndOfPlace(), end) << state;
+        EXPECT_EQ(EndOfPlace(Map::BossRaid), end) << state;
     }
 }
 
