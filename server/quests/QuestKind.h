@@ -15,8 +15,8 @@ struct QuestGoal {
     ForEachClass Targets{}; // who, what or where
     int Amount = 0;
     // --- Each of these belongs to one type of goals
-    int Holder = 0;         // Get: the monster that has the wanted item
-    int Within = 0;         // Use: how many tiles from the quest's place the item works; 0: everywhere
+    int Holder = 0; // Get: the monster that has the wanted item
+    int Within = 0; // Use: how many tiles from the quest's place the item works; 0: everywhere
 
     int TargetFor(int job) const { return Targets.at(static_cast<size_t>(job - 1)); }
 };

@@ -29,8 +29,8 @@ protected:
             hero.Worn[0].at(static_cast<size_t>(place)) = unique;
         }
     }
-    // What it costs to raise gear of that rank from each step to the next: coins, stones, and what failed tries destroy.
-    // The colour of a piece shows its rank, which several tiers share.
+    // What it costs to raise gear of that rank from each step to the next: coins, stones, and what failed tries
+    // destroy. The colour of a piece shows its rank, which several tiers share.
     List<double> PricesOfSteps(int rank) const {
         constexpr int Stone = KnownItem::EnhancingStone, Charm = GuardingCharm, Steps = 10;
         constexpr double Certain = 1e7; // the table gives chances as parts of this number

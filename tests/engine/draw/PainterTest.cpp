@@ -245,7 +245,7 @@ TEST_F(PainterTest, RepeatsWhatWasBehindTheRestOfTheLastPicture) {
     EXPECT_EQ(ColorAt(painter, 75, 50), "000000");
 
     drawBoth({0, 0, 50, 50});
-    painter.Pixels(); // draws it
+    painter.Pixels();           // draws it
     drawBoth({0, 0, 100, 100}); // hides all that is behind it
     painter.Clear(Color::Black);
     EXPECT_FALSE(painter.RepeatBehind()) << "nobody has seen the last picture, and the one before it is too old";

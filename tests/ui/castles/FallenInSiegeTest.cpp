@@ -17,4 +17,3 @@ TEST_F(FallenInSiegeTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
         death->Close();
     }
 }
-
