@@ -143,7 +143,7 @@ TEST_F(ClanTest, AllMembersHearOfRaids) {
 }
 
 TEST_F(ClanTest, AllWhoHaveStruckACalledBossWin) {
-    constexpr int Easiest = 1, UntilItIsThereMs = 11'000, Blows = 5;
+    constexpr int Easiest = 1, UntilItIsThereMs = 11'000, Blows = 40; // three of four miss
     ASSERT_EQ(int{ProcessRaid(master, RaidProcess_Type::Summon, Easiest)._i32Result}, SUCCESS);
     for (Wanderer* each : {&master, &member}) {
         ProcessRaid(*each, RaidProcess_Type::Join, 0);
