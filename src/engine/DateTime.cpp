@@ -79,9 +79,6 @@ static int64_t TicksToAdd(TimeSpan span) {
 DateTime DateTime::operator+(TimeSpan span) const {
     return FromTicks(ticks + TicksToAdd(span));
 }
-DateTime DateTime::operator-(TimeSpan span) const {
-    return FromTicks(ticks - TicksToAdd(span));
-}
 DateTime DateTime::FromUnixSeconds(double seconds) {
     return DateTime(1970, 1, 1) + TimeSpan::FromSeconds(seconds);
 }

@@ -62,7 +62,6 @@ public:
 
     // Results beyond the years 1 to 9999 become the earliest or latest date.
     DateTime operator+(TimeSpan span) const;
-    DateTime operator-(TimeSpan span) const;
     TimeSpan operator-(DateTime other) const { return TimeSpan(ticks - other.ticks); }
     DateTime AddSeconds(double seconds) const { return *this + TimeSpan::FromSeconds(seconds); }
     DateTime AddHours(double hours) const { return AddSeconds(hours * 3600); }

@@ -41,9 +41,6 @@ Vector3 Vector3::Normalized() const {
     float length = Length();
     return length > 1e-5f ? *this / length : Vector3();
 }
-Vector3 Vector3::Cross(const Vector3& a, const Vector3& b) {
-    return {a.Y * b.Z - a.Z * b.Y, a.Z * b.X - a.X * b.Z, a.X * b.Y - a.Y * b.X};
-}
 Vector3 Vector3::Lerp(const Vector3& a, const Vector3& b, float t) {
     return a + (b - a) * Clamp01(t);
 }

@@ -42,7 +42,6 @@ struct Vector3 {
     Vector3 Normalized() const;
     static float Distance(const Vector3& a, const Vector3& b) { return (a - b).Length(); }
     static float Dot(const Vector3& a, const Vector3& b) { return a.X * b.X + a.Y * b.Y + a.Z * b.Z; }
-    static Vector3 Cross(const Vector3& a, const Vector3& b);
     static Vector3 Lerp(const Vector3& a, const Vector3& b, float t);
     // Moves towards the target by `step`, but never past it.
     static Vector3 MoveTowards(const Vector3& from, const Vector3& to, float step);

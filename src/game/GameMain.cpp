@@ -100,10 +100,6 @@ bool GameMain::bPkMode() const {
     return pc && pc->IsPkOn;
 }
 
-void GameMain::SetPkMode(bool on) {
-    if (Ref<PC> pc = OwnCharacter()) pc->IsPkOn = on;
-}
-
 bool GameMain::bLifeAction() const {
     Ref<PC> pc = OwnCharacter();
     return pc && pc->bLifeAction;

@@ -80,7 +80,6 @@ public:
     int Tendency() const;    // the grade, see PkGrades; his points are PlayData::tendency
     int munpa_Class() const; // the rank in his clan, a MunpaMemberClass
     bool bPkMode() const;
-    void SetPkMode(bool on);
     bool bLifeAction() const;
     void SetLifeAction(bool on);
     int MyOriginPcIndex() const;

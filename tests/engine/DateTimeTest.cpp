@@ -20,7 +20,7 @@ TEST(DateTime, CountsLikeACalendar) {
 
 TEST(DateTime, StaysBetweenItsFirstAndItsLastYear) {
     EXPECT_EQ(DateTime(), DateTime(1, 1, 1));
-    EXPECT_EQ(DateTime() - TimeSpan(1, 0, 0), DateTime());
+    EXPECT_EQ(DateTime() + -TimeSpan(1, 0, 0), DateTime());
     EXPECT_EQ(DateTime(9999, 12, 31).AddDays(9).Year(), 9999);
     EXPECT_EQ(afternoon.AddSeconds(1e13).Year(), 9999);
     EXPECT_EQ(afternoon.AddSeconds(-1e13), DateTime());

@@ -25,13 +25,13 @@ TEST_F(StateTest, OneGameStateAtATime) {
 }
 
 TEST_F(StateTest, OwnCharacterValuesNeedNoCharacter) {
-    Game().SetPkMode(true);
-    EXPECT_FALSE(Game().bPkMode());
+    Game().SetLifeAction(true);
+    EXPECT_FALSE(Game().bLifeAction());
     EXPECT_TRUE(HasLogged("calling not initialized myPC"));
 
     Game()._FieldObjectManage->myPC = SceneObject::Create("PC")->AddComponent<PC>();
-    Game().SetPkMode(true);
-    EXPECT_TRUE(Game().bPkMode());
+    Game().SetLifeAction(true);
+    EXPECT_TRUE(Game().bLifeAction());
 }
 
 TEST_F(StateTest, AGemIsFoundByItsPlace) {

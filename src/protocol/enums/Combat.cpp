@@ -1,14 +1,5 @@
 #include "protocol/EnumNames.h"
 
-EnumMembers MembersOf(SkillBaseType) {
-    using enum SkillBaseType;
-    static constexpr EnumMember members[] = {
-        {None, "None"},       {Active, "Active"},           {Special, "Special"}, {lightness_Skill, "lightness_Skill"},
-        {Passive, "Passive"}, {CastleSkill, "CastleSkill"},
-    };
-    return members;
-}
-
 EnumMembers MembersOf(SkillType_New) {
     using enum SkillType_New;
     static constexpr EnumMember members[] = {

@@ -27,12 +27,3 @@ EnumMembers MembersOf(ItemEquipPos) {
     };
     return members;
 }
-
-EnumMembers MembersOf(LevelLimitUI) {
-    using enum LevelLimitUI;
-    static constexpr EnumMember members[] = {{CashShopUI, "CashShopUI"},
-                                             {DogamUI, "DogamUI"},
-                                             {ExchangeUI, "ExchangeUI"},
-                                             {MunpaAndDungeonUI, "MunpaAndDungeonUI"}};
-    return members;
-}
