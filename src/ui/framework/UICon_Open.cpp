@@ -72,8 +72,9 @@ void UICon::Open() {
     }
     if (WinType == enum_WindowType::Small) JoinOthers(*this);
     if (isFull) TakeScreen(*this);
-    // The list of balances hangs over all windows, so it would hide the button that closes this one.
+    // The lists of balances hang over all windows, so they would hide the button that closes this one.
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->ShowobjETCGoldCon(false);
+    if (_enum_UICon != enum_UICon::UICon_AllGoods) manager.UIClose(enum_UICon::UICon_AllGoods);
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();
