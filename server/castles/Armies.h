@@ -29,8 +29,8 @@ bool IsRaised(uint32_t now, const Army& army); // whether it is still together
 // those who have asked to join so far and haven't been answered
 std::set<uint32_t> WaitingFor(const Army& army, uint32_t now);
 
-// the battle for which somebody fights who has applied at that time, if he wasn't late
-uint32_t UsualBattle(int castle, uint32_t appliedAt);
+// the battle for which somebody fights who has applied at that time
+uint32_t BattleAppliedFor(int castle, uint32_t appliedAt);
 // The service of a volunteer in the army of another clan.
 struct ArmyService {
     ClanBanner Clan{};                      // None: he serves nobody
@@ -42,7 +42,7 @@ struct ArmyService {
     void ReadOlder(const Json& from) {
         if (Clan == ClanBanner::None || from.Has("Battle")) return;
         Battle = static_cast<uint32_t>(from["LateFor"].Long());
-        if (Battle == 0) Battle = UsualBattle(OlderCastle::Main, AppliedAt);
+        if (Battle == 0) Battle = BattleAppliedFor(OlderCastle::Main, AppliedAt);
     }
 };
 ArmyService& ServiceFor(Hero& hero, int castle);

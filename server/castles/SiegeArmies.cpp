@@ -29,7 +29,7 @@ struct ArmiesAtPoints {
         for (size_t i = 0; i < Services.size(); ++i)
             if (ArmyService& own = Services[i];
                 own.Clan != ClanBanner::None && !from["Services"][static_cast<int>(i)].Has("Battle"))
-                own.Battle = UsualBattle(StrongPoints::All[i], own.AppliedAt);
+                own.Battle = BattleAppliedFor(StrongPoints::All[i], own.AppliedAt);
     }
 };
 size_t NumberOfPoint(int castle) {

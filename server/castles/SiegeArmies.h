@@ -27,10 +27,6 @@ struct BattleTimes {
     uint32_t Start, End;
 };
 std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle);
-uint32_t LastApplication(int castle, uint32_t battle); // until when somebody can apply for a battle
-// The start of a war for the castle that takes in volunteers at once, because it is about to begin or has just begun; 0
-// when there is none.
-uint32_t WarWithRoom(GameServer& server, int channel);
 
 // --- Those who raise an army (SiegeArmies.cpp)
 // remembers which castle's armies he looks at, since he asks for them next

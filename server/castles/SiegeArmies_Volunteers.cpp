@@ -1,6 +1,5 @@
 // Players who lead no clan can fight for one of two other clans. Ten seconds after their application they are taken in,
-// and a battle begins every half hour. The war for the castle also takes in players who apply in its first minutes.
-// After the battle their pay waits to be fetched. Then they can apply again after a while.
+// and a battle begins every half hour. After it their pay waits to be fetched. Then they can apply again after a while.
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleNumbers.h"
@@ -18,24 +17,17 @@ namespace {
 using Days::Minute;
 constexpr uint32_t TimeToAdmit = 10;
 
-// The last second in which somebody can apply for this battle and be taken in as usual.
-uint32_t LastUsualApplication(uint32_t battle) {
-    return battle - WaitForWar - TimeToAdmit - 1;
-}
 bool TakesPlace(GameServer& server, const Hero& hero, int castle, uint32_t battle) {
-    if (castle != OlderCastle::Main) return true;
-    return WarWithRoom(server, hero.Channel) == battle || BeginsByItself(server, hero.Channel, battle);
+    return castle != OlderCastle::Main || BeginsByItself(server, hero.Channel, battle);
 }
-// The battle for which an application counts that comes now; 0 when it isn't fought. The war for the castle also takes
-// in latecomers.
+// The battle for which an application counts that comes now; 0 when it isn't fought.
 uint32_t RecruitingBattle(GameServer& server, const Hero& hero, int castle) {
-    const uint32_t present = castle == OlderCastle::Main ? WarWithRoom(server, hero.Channel) : 0;
-    const uint32_t battle = present != 0 ? present : UsualBattle(castle, server.Clock());
+    const uint32_t battle = BattleAppliedFor(castle, server.Clock());
     return TakesPlace(server, hero, castle, battle) ? battle : 0;
 }
 } // namespace
 
-uint32_t UsualBattle(int castle, uint32_t appliedAt) {
+uint32_t BattleAppliedFor(int castle, uint32_t appliedAt) {
     return NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar);
 }
 std::array<ClanBanner, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle) {
@@ -84,8 +76,7 @@ int Volunteer::Apply(ClanBanner clan) {
     if (std::ranges::find(clans, clan) == clans.end() || battle == 0) return CastleRefusal::NoArmy;
     if (hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (hero.LeadsClan() || !IsFree()) return ENUM_ALL_ERROR_FAILED;
-    const bool isLate = now > LastUsualApplication(battle); // then he is taken in at once
-    Service = {.Clan = clan, .AppliedAt = now, .AdmittedAt = isLate ? now : now + TimeToAdmit, .Battle = battle};
+    Service = {.Clan = clan, .AppliedAt = now, .AdmittedAt = now + TimeToAdmit, .Battle = battle};
     hero.Of<WarDeeds>().At.erase(castle);
     return SUCCESS;
 }
@@ -154,20 +145,6 @@ std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int ca
     const Volunteer volunteer(server, hero, castle);
     if (volunteer.IsFree() || volunteer.IsBattleOver()) return std::nullopt;
     return BattleTimes{volunteer.Service.Battle, volunteer.When().End};
-}
-uint32_t LastApplication(int castle, uint32_t battle) {
-    constexpr uint32_t RoomForLate = 5 * Minute;
-    return castle == OlderCastle::Main ? battle + RoomForLate : LastUsualApplication(battle);
-}
-uint32_t WarWithRoom(GameServer& server, int channel) {
-    const uint32_t end = WarEndsAt(server, channel), now = server.Clock();
-    if (end == 0) return 0;
-    const uint32_t start = end - WarLasts;
-    // this war began late, for its owner; volunteers only fight in those of each half hour
-    if (NextWar(start - 1) != start) return 0;
-    const bool takesInAtOnce = now > LastUsualApplication(start),
-               isTooLate = now > LastApplication(OlderCastle::Main, start);
-    return takesInAtOnce && !isTooLate ? start : 0;
 }
 
 ClanBanner HiredBy(GameServer& server, Hero& hero, int castle) {

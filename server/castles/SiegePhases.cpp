@@ -71,21 +71,20 @@ static SiegePhase Declaring(uint32_t now) {
     const uint32_t lastTime = NextWar(now + LastDeclaration) - LastDeclaration;
     return {enum_CastleState::ChallengeRequest, lastTime};
 }
-static SiegePhase RecruitingFor(uint32_t war) {
-    return {enum_CastleState::MercenaryRecruit, LastApplication(OlderCastle::Main, war)};
+static SiegePhase Recruiting(uint32_t now) {
+    return {enum_CastleState::MercenaryRecruit, NextWar(now + WaitForWar) - WaitForWar};
 }
 // For players who can volunteer. They only need to know whether they still can, and when others fight.
 static SiegePhase PhaseForOnlooker(GameServer& server, int channel) {
-    if (const uint32_t withRoom = WarWithRoom(server, channel); withRoom != 0) return RecruitingFor(withRoom);
     if (IsWarFought(server, channel)) return {enum_CastleState::War, WarEndsAt(server, channel)};
-    return RecruitingFor(NextWar(server.Clock()));
+    return Recruiting(server.Clock());
 }
 // For members of invented clans, which fight in every war.
 static SiegePhase PhaseForMember(GameServer& server, int channel) {
     const uint32_t now = server.Clock(), next = NextWar(now);
     if (IsWarFought(server, channel)) return {enum_CastleState::War, WarEndsAt(server, channel)};
     if (now + WaitForWar >= next) return {enum_CastleState::WarWait, next};
-    if (now + NoticeOfWar() >= next) return RecruitingFor(next); // members can't leave a clan that prepares for war
+    if (now + NoticeOfWar() >= next) return Recruiting(now); // members can't leave a clan that prepares for war
     return Declaring(now);
 }
 static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {

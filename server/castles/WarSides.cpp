@@ -116,7 +116,7 @@ static PartInWar WarForVolunteer(GameServer& server, const Session& session) {
     const uint32_t battle = BattleToJoin(server, *session.Playing->Self),
                    presentEnds = WarEndsAt(server, session.Channel);
     if (battle == 0) return {};
-    // for the present war he can join at once, but for the next one only when that is over
+    // while a war is fought, he doesn't see the next one yet
     const bool isNextWar = battle > presentEnds;
     return {PartInWar::MayVolunteer, battle, isNextWar ? presentEnds : 0};
 }

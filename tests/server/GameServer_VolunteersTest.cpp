@@ -95,22 +95,6 @@ TEST(GameServer, TheNextWarIsToldInTheTimeOfKoreaWhereverTheServerIs) {
     EXPECT_EQ(std::pair(int{date.sHour}, int{date.sMinute}), std::pair(5, 30));
 }
 
-// A player who asks in the last second, or when others fight already, still gets there.
-TEST(GameServer, WhoComesLateIsTakenInAtOnce) {
-    for (const int secondsLate : {-10, 60}) {
-        Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-        Volunteer hired(server);
-        CastleFighter young(server, "test2");
-        ASSERT_TRUE(young.Play("임꺽정"));
-        server.Pass((static_cast<int>(hired.SecondsToWar()) + secondsLate) * 1000);
-        EXPECT_EQ(hired.Hears(Siege_State::Ing), secondsLate > 0) << "the way in stays in sight";
-        EXPECT_FALSE(young.Hears(Siege_State::Ing)) << "he can't go there";
-        ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
-        server.Pass(SecondMs);
-        ASSERT_TRUE(hired.GoesToFight(CastleAction::Attack));
-    }
-}
-
 TEST_F(MasterTest, SeesThatVolunteersWait) {
     using enum BadgeNews;
     EXPECT_FALSE(master.Own.dwBadgeInfo & MissedNews::ArmyWaits);
