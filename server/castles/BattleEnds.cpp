@@ -199,7 +199,8 @@ void LeaveBattle(GameServer& server, Session& session) {
     if (way == WayOut::ForGood) EndBattle(server, session, castle);
     if (way == WayOut::ToComeBack && castle == CastleOfServers && hero.LeadsClan())
         RecordBattle(server, session, Nobody); // what he has done so far
-    constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on
+    // Clients first say that his tower has fallen. So many seconds later he is told the result.
+    constexpr uint32_t Farewell = 12;
     EndedBattle& battle = LastBattleOf(hero);
     if (battle.Castle == CastleOfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);

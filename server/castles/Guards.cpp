@@ -116,6 +116,10 @@ bool CastleDefence::Clash(Post post, int timesAsMuch) const {
     field.Assail(there, Soldiers, OfSoldier * timesAsMuch);
     return !there.Empty();
 }
+int LossOfBuilding(int loss, int level) {
+    constexpr int Firmness = 8; // each level adds one
+    return loss * (Firmness + 1) / (Firmness + level);
+}
 void TakeGuardsAway(Field& field) {
     for (const Guard& guard : Guards) field.Remove(guard.Npc);
 }

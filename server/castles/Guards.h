@@ -49,6 +49,8 @@ private:
     int castle; // numbered as in the older windows
     bool areSkilled;
 };
+// What a blow takes of a gate or tower that was raised to that level, if it takes `loss` on level 1.
+int LossOfBuilding(int loss, int level);
 void TakeGuardsAway(Field& field); // all guards of a battle that is over
 
 } // namespace Server

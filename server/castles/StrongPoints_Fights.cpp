@@ -57,12 +57,11 @@ static void Begin(Field& field, const CastleDefence& defence, const PointFight& 
 }
 // One second of the soldiers' attack on the tower. Guards keep them from it.
 static void StrikeTower(const GameServer& server, Field& field, const CastleDefence& defence) {
-    // EachBlow: seconds from one blow to the next; OfLife: what it takes of the tower's life
-    constexpr int EachBlow = 3, OfLife = 2 * Field::Percent;
+    constexpr uint32_t EachBlow = 3;           // seconds from one blow to the next
+    constexpr int OfLife = 2 * Field::Percent; // what it takes of a tower of level 1
     if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return;
-    // A higher level of the tower makes the pauses between blows longer.
-    const int pause = EachBlow + defence.LevelOf(_TextData_CastleInfo::GuardianTower) / 3;
-    if (server.Clock() % static_cast<uint32_t>(pause) == 0) field.Wear(Tower, OfLife);
+    if (server.Clock() % EachBlow == 0)
+        field.Wear(Tower, LossOfBuilding(OfLife, defence.LevelOf(_TextData_CastleInfo::GuardianTower)));
 }
 // Tells what is left of the tower.
 static void TellBar(GameServer& server, Session& session, const PointFight& fight) {

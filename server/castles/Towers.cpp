@@ -50,26 +50,23 @@ void PostGuards(const GameServer& server, Field& field, Hero& owner) {
     defence.PostGuards(Post::AtGate, BeforeTower, BannerOf(owner));
     defence.PostGuards(Post::Within, BesideTower, BannerOf(owner));
 }
-// Whether a blow at the tower of the players' server does no harm. Guards take the blows first. After them the owner's
-// towers help: the higher the best of the three is, the fewer blows do harm.
-bool FendOff(const GameServer& server, Field& field, Hero* owner, uint32_t blow) {
-    if (!owner) return false;
+// What a blow takes of the tower of the players' server. Guards take the blows first. After them the best of the
+// owner's three towers counts.
+int LossOfOwn(const GameServer& server, Field& field, Hero* owner, int loss) {
+    if (!owner) return loss;
     const CastleDefence defence(server, field, owner, OlderCastle::OfServers);
-    if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return true;
+    if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return 0;
     using enum _TextData_CastleInfo::Defender;
     int level = 1;
     for (const auto tower : {EastTower, WestTower, SouthTower}) level = std::max(level, defence.LevelOf(tower));
-    // A tower of level 1 takes harm from the first three of each three blows, on level 2 of each four, and so on.
-    constexpr uint32_t Harmful = 3;
-    const uint32_t ofEach = Harmful + static_cast<uint32_t>(level - 1);
-    return blow % ofEach >= Harmful;
+    return LossOfBuilding(loss, level);
 }
 
-void StrikeTowers(const GameServer& server, Field& field, const TowerFight& fight, Hero* owner, uint32_t blow) {
+void StrikeTowers(const GameServer& server, Field& field, const TowerFight& fight, Hero* owner) {
     for (int team = 0; team < Servers; ++team) {
         if (!fight.IsStruck(team)) continue;
-        const bool isFendedOff = team == OwnServer && FendOff(server, field, owner, blow);
-        if (!isFendedOff) field.Wear(OwnTower + team, BlowAgainst(team) * Field::Percent);
+        const int loss = BlowAgainst(team) * Field::Percent;
+        field.Wear(OwnTower + team, team == OwnServer ? LossOfOwn(server, field, owner, loss) : loss);
     }
 }
 // Who has felled a tower: the clan of a player, or the clan that leads the server whose soldiers strike it.
@@ -121,7 +118,7 @@ void FollowTowers(GameServer& server, const BattleUnderWay& battle) {
         if (now >= fight.DecidedAt + Farewell) LeadOut(server, battle.Fighters);
         return;
     }
-    if (now % EachBlow == 0) StrikeTowers(server, field, fight, owner, now / EachBlow);
+    if (now % EachBlow == 0) StrikeTowers(server, field, fight, owner);
     for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) TellFall(server, battle.Fighters, fall);
     const auto before = fight.Lives;
     for (int team = 0; team < Servers; ++team)
@@ -141,18 +138,18 @@ int TeamOf(const Hero& hero) {
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session) {
     return FightOn(server, session.Channel).Lives;
 }
-// Who wins if the player leaves now. The servers go on striking each other until the time is over. Where all is only
-// tried out, friends win the battle for him.
+// Whoever's tower has the most life left; among equals it isn't the players' server, which must have done something for
+// it. Once the time is over, it is enough that their tower still stands. Where all is only tried out, friends win the
+// battle for them.
 int WinnerNow(GameServer& server, const Session& session) {
-    TowerFight fight = FightOn(server, session.Channel);
-    const Course course = CourseOf(server, *session.Playing->Self, CastleOfServers);
-    const uint32_t now = server.Clock(), end = course.IsBattle() && !ForTrying::IsWorldReady ? course.End() : now;
-    for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
-        for (int team = 0; team < Servers; ++team)
-            if (fight.IsStruck(team)) fight.Lives[static_cast<size_t>(team)] -= BlowAgainst(team) * WholeLife / 100;
-    for (int team = 0; team < Servers; ++team)
-        if (fight.Stands(team)) return team;
-    return Nobody;
+    const TowerFight& fight = FightOn(server, session.Channel);
+    const bool isOver = !CourseOf(server, *session.Playing->Self, CastleOfServers).IsBattle();
+    if ((isOver || ForTrying::IsWorldReady) && fight.Stands(OwnServer)) return OwnServer;
+    const auto lifeOf = [&](int team) { return fight.Lives[static_cast<size_t>(team)]; };
+    int best = OwnServer;
+    for (int team = 1; team < Servers; ++team)
+        if (lifeOf(team) >= lifeOf(best)) best = team;
+    return fight.Stands(best) ? best : Nobody;
 }
 bool IsDecided(GameServer& server, const Session& session) {
     return FightOn(server, session.Channel).DecidedAt != 0;

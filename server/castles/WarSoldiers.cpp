@@ -44,15 +44,10 @@ bool HasAttackers(const GameServer& server, int channel) {
         return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
     });
 }
-// At least one more party comes, however many have fallen so far.
-void KeepOneWave(CastleWar& war) {
-    war.Wave = std::min(war.Wave, WavesOfSoldiers() - 1);
-}
-// When a party has fallen the next one comes after a pause. There are only so many, unless players attack, too.
+// When a party has fallen the next one comes after a pause. There are only so many.
 void BringNextWave(GameServer& server, int channel, CastleWar& war) {
     constexpr uint32_t Pause = 20;
     const uint32_t now = server.Clock();
-    if (HasAttackers(server, channel)) KeepOneWave(war);
     if (war.Wave == WavesOfSoldiers()) return;
     const bool isFirst = war.Wave == 0;
     if (!isFirst && war.WaveAt == 0) war.WaveAt = now + Pause / static_cast<uint32_t>(PaceOfSoldiers());
@@ -68,24 +63,21 @@ void Advance(GameServer& server, int channel, CastleWar& war, const CastleDefenc
     Field& field = server.FieldOn(channel, CastleMap);
     field.March(Soldiers, PlaceOf(war.Reached));
     field.March(AlliedWarriors, PlaceOf(war.Reached));
-    if (war.Reached == Front::Board) {
-        KeepOneWave(war);
+    if (war.Reached == Front::Board)
         return field.Wear(SiegeRules::SouthGate, 100 * Field::Percent); // soldiers break it from inside
-    }
     constexpr Spot BeforeInnerGate{41, 61};
     defence.PostGuards(Post::AtGate, BeforeInnerGate);
 }
 // One second in which the soldiers strike the building before them.
 void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& defence, bool hasAttackers) {
-    constexpr int OfSoldier = 340; // hundredths of a percent a second, divided by the building's firmness
-    constexpr int LeastFirm = 8;   // the firmness without levels; each level adds one
-    constexpr int Enough = 4;      // with players in the castle, the soldiers strike like four even when fewer are left
+    constexpr int OfSoldier = 38; // hundredths of a percent a second, on level 1
+    constexpr int Enough = 4;     // with players in the castle, the soldiers strike like four even when fewer are left
     const int building = BuildingAt(war.Reached);
     const auto defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     const int there = std::max(1, field.CountOf(Soldiers));
     const int asMany = hasAttackers ? std::max(there, Enough) : there;
     const int ofEach = OfSoldier * PaceOfSoldiers() * asMany / there; // each of those who are there strikes
-    field.Assail({building}, Soldiers, ofEach / (LeastFirm + defence.LevelOf(defender)));
+    field.Assail({building}, Soldiers, LossOfBuilding(ofEach, defence.LevelOf(defender)));
 }
 // The building that can be attacked now.
 Front FrontNow(const Field& field, const CastleWar& war) {
