@@ -111,7 +111,8 @@ static void ShowPlate(NPC& npc, const _TextData_NPCInfo_New& row, DeadOrAlive st
     npc.ResetHPProcess();
     npc.SetHPMP_Percent();
 }
-static bool HasButton(const _TextData_NPCInfo_New& row) {
+// Whether the main screen has a button for this NPC, which opens its store or the storage.
+static bool IsValidNpc(const _TextData_NPCInfo_New& row) {
     const enum_NpcFuntion function{row.iNPC_Function};
     return function == enum_NpcFuntion::Potion || function == enum_NpcFuntion::Merits ||
            function == enum_NpcFuntion::Storage;
@@ -147,7 +148,7 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
     NPCInfoSet_Second(npc);
     ShowPlate(*npc, *row, state, static_cast<int>(packet._uHPPer));
     if (detail.appearType == Arrival::Rises || info->Index == AttackRules::FirstDummy) npc->AppearEff();
-    if (HasButton(*row)) AddButton(npc);
+    if (IsValidNpc(*row)) AddButton(npc);
     if (index == SiegeRules::SignBoard) {
         npc->CastleSignBoardEff();
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SiegeSignboard_Display(npc);

@@ -113,6 +113,13 @@ std::string RandomPlayer::Summary() const {
     return fmt::format("{:.0f} s, {} presses, {} different controls", played, presses, pressed.size());
 }
 
+static List<Pointer::Target> PressableTargets() {
+    const FramePart part(FramePart::OnlyScripts);
+    List<Pointer::Target> targets = Pointer::Targets();
+    targets.RemoveAll([](const Pointer::Target& target) { return Surroundings::EndsThePlay(*target.Object); });
+    return targets;
+}
+
 Routine RandomPlayer::Live(double seconds) {
     constexpr double BetweenWaysHome = 90;
     double nextWayHome = began + BetweenWaysHome;
@@ -124,6 +131,8 @@ Routine RandomPlayer::Live(double seconds) {
         const Deed deed = DeedOf(Draw(100));
         if (const Ref<InputField> field = InputField::Focused(); field && !field->ReadOnly && Chance(60))
             co_await TypeSomething();
+        else if (deed == Deed::Press && PressableTargets().Count() == 1 && Chance(20))
+            co_await DragSomething(); // a lesson may want the only control in reach to be slid
         else if (deed == Deed::Press)
             co_await PressSomething();
         else if (deed == Deed::GoBack)
@@ -144,12 +153,6 @@ Routine RandomPlayer::Live(double seconds) {
     state = State::HasPlayed;
 }
 
-static List<Pointer::Target> PressableTargets() {
-    const FramePart part(FramePart::OnlyScripts);
-    List<Pointer::Target> targets = Pointer::Targets();
-    targets.RemoveAll([](const Pointer::Target& target) { return Surroundings::EndsThePlay(*target.Object); });
-    return targets;
-}
 std::optional<Pointer::Target> RandomPlayer::Choose() {
     const FramePart part(FramePart::OnlyScripts);
     const List<Pointer::Target> targets = PressableTargets();
