@@ -17,9 +17,8 @@ namespace Places {
 // The time that incense has added today, in seconds.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
-    static constexpr int GiftedDungeon = 1, DailyGift = 20 * 60; // what players get each day without any incense
-    std::map<int, int> Seconds{{GiftedDungeon, DailyGift}};      // by dungeon
-    int OfClanContest = 0;                                       // for the contest of the clans
+    std::map<int, int> Seconds; // by dungeon
+    int OfClanContest = 0;      // for the contest of the clans
 };
 // Whether time in this dungeon is limited. That is so in the window's dungeons that have no limited number of entries.
 static bool HasTime(const DungeonKind& place) {
