@@ -79,9 +79,8 @@ static List<Contestant> ContestantsOf(uint32_t clock, std::span<const char* cons
     return all;
 }
 static List<Contestant> PlayersOfHunt(uint32_t clock) {
-    static constexpr const char* names[]{"달빛검객", "청풍",     "약초꾼", "백호랑이",
-                                         "한양선비", "소나무숲", "새벽별", "무쇠주먹"};
-    return ContestantsOf(clock, names, 2000);
+    constexpr size_t Hunters = 8;
+    return ContestantsOf(clock, std::span(Invented::People).first(Hunters), 2000);
 }
 static List<Contestant> ClansOfHunt(uint32_t clock) {
     static constexpr const char* names[]{Invented::DragonClan.Name, "백운회", "해동파", "송림방"};

@@ -17,6 +17,7 @@ static KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day, Between = 5 * Days::Hour;
     const bool onlyHelped = i >= FirstPage, hasWon = !onlyHelped && i % 3 == 2; // the older window shows no helpers
     const bool isOfPeaceful = i % 7 == 3;
+    constexpr int FirstPeaceful = 4; // the people before him lead clans
     const Contender other = isOfPeaceful ? OtherPerson(FirstPeaceful + i / 7) : HuntedPerson(i % HuntedPeople);
     KillingBookRecord_New record;
     record._ui32DetailInfo = FightDetail::IsAnswered.Of(i % 3 == 1) | FightDetail::Job.Of(other.Job) |

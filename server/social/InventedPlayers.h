@@ -18,12 +18,7 @@ struct Contender {
 constexpr int RankedPeople = 14, OtherPeople = 32;
 Contender RankedPerson(int i); // the best is number 0
 Contender OtherPerson(int i);  // people of Invented::People, for lists that need more than the ranked ones
-// Of the other people, the first lead clans, then come the villains of the villains' ranking.
-constexpr int ClanLeaders = 4, VillainsInRanking = 9, FirstPeaceful = ClanLeaders + VillainsInRanking;
-inline Contender VillainInRanking(int i) {
-    return OtherPerson(ClanLeaders + i);
-}
-// The villains with a price on their heads are the ranked people. Players can go to them for free.
+// The villains of all lists are the ranked people.
 constexpr int HuntedPeople = RankedPeople;
 inline Contender HuntedPerson(int i) {
     return RankedPerson(i);

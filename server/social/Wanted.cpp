@@ -31,7 +31,7 @@ static Villainy VillainyOfInvented(int person) {
 }
 
 static stVillainInfo_Client RankedInvented(int person, uint32_t now) {
-    const Contender one = VillainInRanking(person);
+    const Contender one = HuntedPerson(person);
     stVillainInfo_Client villain;
     villain._dwCharunique = one.Unique;
     villain._ui32MunpaUnique = one.ClanNumber;
@@ -58,7 +58,7 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
     List<std::pair<int, stVillainInfo_Client>> all; // each behind the step of his villainy
     for (Hero* hero : VillainsFor(server, session))
         all.Add({hero->Of<Villainy>().Step, RankedPlayer(*hero, server.Clock())});
-    for (int person = 0; person < VillainsInRanking; ++person)
+    for (int person = 0; person < HuntedPeople; ++person)
         all.Add({VillainyOfInvented(person).Step, RankedInvented(person, server.Clock())});
     all.Sort([](const auto& a, const auto& b) { return a.first > b.first; });
     SP_VILLAIN_RANK_LIST answer;

@@ -168,7 +168,7 @@ TEST_F(DuelTest, WhoDefendsHerselfIsNoVillain) {
 }
 
 TEST_F(PlayerTest, TheWorstVillainComesFirstInTheirRanking) {
-    for (const auto& [step, place] : {std::pair(1, 10), {Server::Villainy::Worst, 1}}) {
+    for (const auto& [step, place] : {std::pair(1, 15), {Server::Villainy::Worst, 1}}) {
         player.Order(OperatorOrder::MakeVillain, step);
         player.Send(CP_VILLAIN_RANK_LIST());
         EXPECT_EQ(player.Await<SP_VILLAIN_RANK_LIST>()->_i32MyRank, place);
