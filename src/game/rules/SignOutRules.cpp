@@ -7,6 +7,3 @@
 std::string WhyNotSignOut(const char* afterFight) {
     return Game().IsPKCool() ? Words(afterFight) + PkGrades::FightTimeLeft() : "";
 }
-std::string SignOutQuestion(const char* key) {
-    return Words(key);
-}

@@ -9,7 +9,6 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/shops/CashShopAnswers.h"
 #include "ui/shops/StoreAnswers.h"
 
@@ -19,7 +18,7 @@ static bool TellIfBought(int result) {
     if (result != 0)
         TellRefusal(result);
     else
-        Dialogs::TellBought("UI.STORE.MESSAGE.Buy");
+        ToastWords("UI.STORE.MESSAGE.Buy", true);
     return result == 0;
 }
 

@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/SignOutRules.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UICon.h"
 
@@ -74,7 +73,7 @@ void PCQuitManager::AskToQuit() {
     };
     Confirm->ConfirmWin({.btnType = enum_BtnType::TwoBtn,
                          .title = Words("UI.MAIN.ICON.EXIT"),
-                         .content1 = SignOutQuestion("SelectServerManager.Update.111.83"),
+                         .content1 = Words("SelectServerManager.Update.111.83"),
                          .leftBtn = Words("UI.ConFirm.Cancel"),
                          .rightBtn = Words("UI.MAIN.ICON.EXIT")},
                         {this, answer});

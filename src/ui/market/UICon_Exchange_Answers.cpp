@@ -9,7 +9,6 @@
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -96,7 +95,7 @@ void UICon_Exchange::TradeDone(int action) {
         own.MyListItemProcessResult(action, 0);
         break;
     case Buy:
-        Dialogs::TellBought("UI.EXCAHNGE.PROCESS.MSG.1");
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
         ExchangePurchaseResult(0);
         Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_NewResult_New  type : 2 / 0");
         break;

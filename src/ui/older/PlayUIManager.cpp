@@ -15,6 +15,7 @@
 #include "game/player/PlayData.h"
 #include "game/rules/RideRules.h"
 #include "game/rules/SignOutRules.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/FieldActions.h"
@@ -279,7 +280,7 @@ void PlayUIManager::ClickMainUIOn() {
 void PlayUIManager::Logout() {
     if (const std::string why = WhyNotSignOut("PlayUIManager.Logout.1259.73"); !why.empty()) return OlderToastText(why);
     InnerMainOff(); // the menu would cover the question
-    OlderQuestion(SignOutQuestion("PlayUIManager.Logout.1265.42"), {this, &PlayUIManager::Logout_ConfirmRecive});
+    OlderQuestion(Words("PlayUIManager.Logout.1265.42"), {this, &PlayUIManager::Logout_ConfirmRecive});
 }
 void PlayUIManager::Logout_ConfirmRecive(bool bConfirm) {
     Log::Info("Logout_ConfirmRecive : {}", bConfirm);

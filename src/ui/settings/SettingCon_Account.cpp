@@ -148,5 +148,5 @@ void SettingCon_Account::ClickLogout(bool bCharSelect) {
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
-        SignOutQuestion(bCharSelect ? "UI.SettingCon.Account.Select.Character" : "UI.SettingCon.Account.Logout"));
+        Words(bCharSelect ? "UI.SettingCon.Account.Select.Character" : "UI.SettingCon.Account.Logout"));
 }

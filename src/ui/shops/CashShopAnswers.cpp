@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
+#include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -49,7 +50,7 @@ void CashShopAnswers::ShowBought() {
     // If the player has closed the shop before the answer came, it stays closed, unless it has to show a draw.
     const auto* goods = shop->_SaveLimit_CashShop;
     const bool isOver = !IsShown(shop) && goods && !IsDraw(*goods);
-    if (isOver) return Dialogs::TellBought("UI.CASHSHOP.SUCCESS.MSG.1");
+    if (isOver) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);
     shop->GetStorageData(); // what he has bought may now be in the locker
     shop->Control_GoodsDetail->BuyCashShopResult();

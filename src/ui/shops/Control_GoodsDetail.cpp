@@ -304,7 +304,7 @@ void Control_GoodsDetail::BuyCashShopResult() {
     const _TextData_CashShop* _SaveCSInfo = shop ? shop->_SaveLimit_CashShop : nullptr;
     if (!_SaveCSInfo) return Close();
     TextDataHolder::GetTextData_CashShop().BuyCashCount_Limit(_SaveCSInfo->iCashShop_Index, shop->PurchasedCnt);
-    if (!IsToldByItsShow(GachaType{_SaveCSInfo->iCashShop_GoodsType})) Dialogs::TellBought("UI.CASHSHOP.SUCCESS.MSG.1");
+    if (!IsToldByItsShow(GachaType{_SaveCSInfo->iCashShop_GoodsType})) ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     PackageBought(_SaveCSInfo->iCashShop_Index);
     shop->StepUp_Produce_Check(_SaveCSInfo->iCashShop_Index);
     if (_SaveCSInfo->bCashShop_StorageCheck) shop->ClickLockerOpen();

@@ -125,9 +125,6 @@ void Dialogs::Pay(int64_t price, enum_CostType currency, const Callback<void()>&
     Log::Info("Pays {} {}", price, EnumName(currency));
     pay();
 }
-void Dialogs::TellBought(const char* words) {
-    ToastWords(words, true);
-}
 
 // --- Dialogs of other windows
 

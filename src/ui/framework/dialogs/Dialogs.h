@@ -58,11 +58,8 @@ public:
     // --- Paying (Dialogs.cpp)
     // The player has decided to spend his money, and `pay` asks the server for what he gets. Every window comes by
     // here: the questions about prices above do so themselves once he says yes; windows that ask in another way, or not
-    // at all, call it, those that send several requests for one press with the sum. So a rule for all of them, such as
-    // one more question about a large sum of diamonds, belongs here. At present it only notes each payment in the log.
+    // at all, call it, those that send several requests for one press with the sum. It notes each payment in the log.
     static void Pay(int64_t price, enum_CostType currency, const Callback<void()>& pay);
-    // He has got what he has paid for: all stores and markets tell it here, each in its own words (the key of a text).
-    static void TellBought(const char* words);
 
     // --- Small popups (Dialogs_Small.cpp)
     void ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,

@@ -110,7 +110,7 @@ void ExchangeUIContainer::TradeDone(int action) {
         MyListItemProcessResult();
         break;
     case Buy:
-        Dialogs::TellBought("UI.EXCAHNGE.PROCESS.MSG.1");
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
         ExchangeDetailUIContainer->ExchangePurchaseResult();
         break;
     case Collect:

@@ -184,15 +184,14 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
     if (const std::string why = WhyNotSignOut("SYSTEM.PK.COOL_TIME.LOG_OUT"); !why.empty())
         return GameScreen::Toast(why);
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    OlderQuestion(
-        SignOutQuestion(bCharSelect ? "UI.SettingCon.Account.Select.Character" : "UI.SettingCon.Account.Logout"),
-        [root, bCharSelect](bool confirm) {
-            if (!root) return;
-            if (bCharSelect)
-                root->GoCharSelect_ConfirmRecive(confirm);
-            else
-                root->Logout_ConfirmRecive(confirm);
-        });
+    OlderQuestion(Words(bCharSelect ? "UI.SettingCon.Account.Select.Character" : "UI.SettingCon.Account.Logout"),
+                  [root, bCharSelect](bool confirm) {
+                      if (!root) return;
+                      if (bCharSelect)
+                          root->GoCharSelect_ConfirmRecive(confirm);
+                      else
+                          root->Logout_ConfirmRecive(confirm);
+                  });
 }
 void SettingUIContainer::ClickCafe() {
     OpenOutsidePage(DEFINE_URL::cafe_url_main, Button_Cafe->Object().GetComponentInChildren<Text>(true)->GetText());

@@ -153,7 +153,7 @@ void CashShopUIContainer::BuyCashShopResult() {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     table.BuyCashCount_Limit(buying, count);
     const auto* goods = table.m_dicTextData_CashShop.Get(buying);
-    if (!goods || !IsDraw(*goods)) Dialogs::TellBought("UI.STORE.MESSAGE.Buy"); // draws are shown
+    if (!goods || !IsDraw(*goods)) ToastWords("UI.STORE.MESSAGE.Buy", true); // draws are shown
     Game().networkMain->GetCashShopLockerList();
     ListAnew();
     if (goods && goods->bCashShop_StorageCheck) ClickLockerOpen(); // the bought goods wait in the locker
