@@ -219,8 +219,8 @@ static void TellLevel(Player& player, const World& world) {
     EachRise::CallAll(player.Link.server, player);
 }
 
-// Returns it without what is cut off. At the highest level it has no use, but is still named.
-static int64_t AddExp(Player& player, int64_t exp, const World& world) {
+// At the highest level it has no use, but is still named.
+int64_t GiveExp(Player& player, int64_t exp, const World& world) {
     Hero& hero = *player.Self;
     if (hero.Level >= world.MaxLevel()) {
         constexpr int NoHigherLevel = -1;
@@ -240,12 +240,6 @@ static int64_t AddExp(Player& player, int64_t exp, const World& world) {
     player.Link.Send(gained);
     if (rises) TellLevel(player, world);
     return exp - cutOff;
-}
-int64_t GiveExp(Player& player, int64_t exp, const World& world) {
-    return AddExp(player, exp, world);
-}
-void ReturnExp(Player& player, int64_t exp, const World& world) {
-    AddExp(player, exp, world);
 }
 void RaiseTo(Player& player, int level, const World& world) {
     if (player.Self->Level >= level) return;

@@ -114,12 +114,10 @@ void TellPurse(Player& player); // tells how many rubies, how much silver and ho
 
 // --- Experience and skills
 
-// What he earns, from wherever it comes; what everybody gets in addition belongs here. It brings him at most one level
-// higher: what would be enough for yet another one is cut off. Returns how much he has really got, for the answers that
-// name it.
+// It brings him at most one level higher: what would be enough for yet another one is cut off. Returns how much he has
+// really got, for the answers that name it.
 int64_t GiveExp(Player& player, int64_t exp, const World& world);
-void ReturnExp(Player& player, int64_t exp, const World& world); // what he had lost; nothing is added to that
-void RaiseTo(Player& player, int level, const World& world);     // at once, through all levels between
+void RaiseTo(Player& player, int level, const World& world); // at once, through all levels between
 // Whether so much experience is at least 0.01% of the character's level. Less can neither be lost nor bought back.
 bool CountsInLevel(const Hero& hero, const World& world, int64_t exp);
 // Takes the experience that a death costs, and returns how much that was. It can be bought back for a while.

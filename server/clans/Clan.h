@@ -155,14 +155,13 @@ struct Clan {
     void Take(const Hero& hero, int rank); // makes it a member; rank: a MunpaMemberClass
     bool HasApplied(uint32_t hero) const;
     bool Forget(uint32_t hero); // removes its application; false when there was none
-    // Adds a line to the history. `name` is whom it is about, `value` the money, rank, level or station. What happens
-    // whenever there is a new line belongs here, such as news for the members (MembersThere).
+    // Adds a line to the history. `name` is whom it is about, `value` the money, rank, level or station.
     void Note(const GameServer& server, ClanEvent event, const std::string& name, int value = 0);
     static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
     // fills a new clan with members, money and history, so that all can be tried
     void FillForTrying(const GameServer& server);
-    void WelcomeGuest(uint32_t now);                 // an invented person applies to a clan of players
-    void GiveExp(const GameServer& server, int exp); // what happens when the clan rises belongs here
+    void WelcomeGuest(uint32_t now); // an invented person applies to a clan of players
+    void GiveExp(const GameServer& server, int exp);
     int GivenThisWeek() const;
     // half of the members are taken to have come; 0 for a clan that was founded today
     int AttendanceOfYesterday() const;

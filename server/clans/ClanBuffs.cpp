@@ -75,7 +75,6 @@ void EndAuctions(const GameServer& server, Clan& clan) {
         int higher = InventedBid(lot).Coins > bid.Coins ? 1 : 0; // how many bids are higher
         for (const auto& other : server.accounts.Clans) higher += BidOn(clan.Today, *other, lot).Coins > bid.Coins;
         bid.Place = std::min(1 + higher, Clan::LotBid::LastPlace);
-        if (higher > 0) LoseAuction(server, clan, {});
     }
 }
 
@@ -127,7 +126,7 @@ void TellBuffs(GameServer& server, Session& session) {
     session.Send(clan.BuffList(server.Clock()));
 }
 
-// Called when a clan has got a buff, a better one or more time for it. What follows from that belongs here.
+// Called when a clan has got a buff, a better one or more time for it.
 static void TellOfNewBuff(const GameServer& server, const Clan& clan) {
     for (Session* member : MembersThere(server, clan)) member->Send(clan.BuffList(server.Clock()));
 }

@@ -24,9 +24,6 @@ void PayIntoClan(const GameServer& server, Clan& clan, const Funds& money) {
     clan.Give(money);
     TellTreasury(server, clan);
 }
-void LoseAuction(const GameServer& server, Clan& clan, const Funds& back) {
-    if (!back.IsNone()) PayIntoClan(server, clan, back);
-}
 void SetGainByClan(const GameServer& server, Session& session, GainOf part,
                    Hero::Gain (*work)(const GameServer& server, const Hero& member)) {
     const Hero& hero = *session.Playing->Self;

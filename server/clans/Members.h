@@ -12,17 +12,13 @@ struct Funds;
 
 List<Session*> MembersThere(const GameServer& server, const Clan& clan); // those who are in the game now
 // Pays out of his clan's money for what a member orders, whatever it is. False when there isn't enough; then nothing is
-// paid. What holds for whoever spends it, such as a limit for some ranks or a line in the history, belongs here.
+// paid.
 bool PayByClan(const GameServer& server, const Hero& member, const Funds& price);
-// Gives the clan money, such as a gift or a bid that it gets back, and tells its members what it has now. What else
-// follows from that belongs here. Of what it gets by Clan::Give alone, clients learn when a page asks.
+// Gives the clan money, such as a gift or a bid that it gets back, and tells its members what it has now. Of what
+// it gets by Clan::Give alone, clients learn when a page asks.
 void PayIntoClan(const GameServer& server, Clan& clan, const Funds& money);
-// What follows for a clan that has lost an auction, of buffs, training centres or stations. `back` is the money that it
-// gets for that: its bid, or what lay in a centre that it hasn't defended. There is none for bids for buffs, since the
-// lower ones bring something, too.
-void LoseAuction(const GameServer& server, Clan& clan, const Funds& back);
 // Sets what a part of a player's clan adds to his stats: its buffs and techniques, or its armories. Nothing without a
-// clan. What keeps it from some members, such as new ones, belongs here.
+// clan.
 void SetGainByClan(const GameServer& server, Session& session, GainOf part,
                    Hero::Gain (*work)(const GameServer& server, const Hero& member));
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan); // null when the master is invented

@@ -129,7 +129,7 @@ void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {
     Funds back;
     for (const Funds& paid : share.Paid) back += paid;
     share.Paid = {};
-    if (!back.IsNone()) LoseAuction(server, clan, back);
+    if (!back.IsNone()) PayIntoClan(server, clan, back);
 }
 void EndSeason(GameServer& server) {
     StationHolders& holders = server.Of<StationHolders>();

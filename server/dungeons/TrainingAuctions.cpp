@@ -71,7 +71,7 @@ void BeginAuctions(GameServer& server, Hero& master) {
 }
 // A clan that hasn't defended its centre loses it, but gets the money that lay in it.
 void LoseCentre(const GameServer& server, Clan& clan, int index, Centre& centre) {
-    LoseAuction(server, clan, Funds::In(TakesRubies(server, index), std::exchange(centre.Money, 0)));
+    PayIntoClan(server, clan, Funds::In(TakesRubies(server, index), std::exchange(centre.Money, 0)));
     centre.LastBid = centre.HighestBid;
     centre.Owner = CentreOwner::OtherClan;
     centre.DefendsItself = false;
@@ -84,7 +84,7 @@ void SettleBids(const GameServer& server, const Hero& master, int index, Centre&
         centre.Owner = CentreOwner::OwnClan;
         return;
     }
-    if (hasBid) LoseAuction(server, *master.OwnClan, TakeBid(server, index, centre));
+    if (hasBid) PayIntoClan(server, *master.OwnClan, TakeBid(server, index, centre));
     centre.LastBid = centre.HighestBid;
     if (!centre.IsOwned()) centre.Owner = CentreOwner::OtherClan;
 }

@@ -72,7 +72,7 @@ struct FreeRestores {
         if (from.Has("Left")) Used = 1 - from["Left"].Int();
     }
 };
-// How often experience can still be brought back for nothing today. How often each day allows it belongs here.
+// How often experience can still be brought back for nothing today.
 static int FreeRestoresLeft(const Player& player) {
     constexpr int Allowed = 1;
     return std::max(Allowed - player.Self->Of<FreeRestores>().Used, 0);
@@ -158,7 +158,7 @@ static int RestoreExperience(GameServer& server, Player& player, uint64_t id, bo
     if (!PayFor(player, *found, forDiamonds)) return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     const int64_t lost = found->Exp;
     hero.Losses.RemoveAll([&](const Loss& loss) { return loss.Id == id; });
-    ReturnExp(player, forDiamonds ? lost : CP_Restore::ForCoins(lost), server.world);
+    GiveExp(player, forDiamonds ? lost : CP_Restore::ForCoins(lost), server.world);
     return SUCCESS;
 }
 static void Restore(GameServer& server, Session& session, const CP_Restore& request) {
