@@ -31,8 +31,7 @@ public:
     const Faults& Wrong() const { return faults; }
     void Take(Session& session, const SIOCPPacket& request);
     void Ended(Session& session);
-    // Closes the connection of a client that does what no sound one does. The log says why. Whatever else should follow
-    // belongs here, such as telling the player.
+    // Closes the connection of a client that does what no sound one does. The log says why.
     void CutOff(Session& session, std::string_view why) const;
 
     // --- What features add; see Feature.h
@@ -135,7 +134,7 @@ private:
     void BringTo(Session& session, int map, Spot at, bool visitGoesOn);
     void Leave(Session& session); // takes the session's character out of the game, at once
     // Does so when a player signs out or loses the connection, and then calls `then`. Until that, the session stays as
-    // it is. So whatever keeps a character in the field for a while, such as a fight, belongs here.
+    // it is.
     void LetGo(Session& session, const std::function<void()>& then);
 
     Crypt crypt;

@@ -80,8 +80,7 @@ static int MakeHero(GameServer& server, Session& session, Account& account, cons
     if (const int reason = WhyNotMake(server, session, account, request)) return reason;
     const auto hero =
         server.accounts.Make(account, session.Channel, request.Job, request.Gender, request.Name, server.Clock());
-    // What it has beside its things, money and letter. What only some begin with belongs here, too, such as more things
-    // or a mount (Tablets::Gain) for the first character of an account.
+    // What it has beside its things, money and letter.
     GiveFirstGems(server, *hero);
     GiveFirstEmblems(server, *hero);
     answer.iCharUnique = hero->Unique;

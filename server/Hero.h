@@ -244,8 +244,8 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     int MoreFromItems(const World& world, Effect skills) const;
     // How much life or energy a potion gives this character; gain: ITO_HP_RECOVERY or ITO_MP_RECOVERY.
     int RestoredBy(const ItemKind& potion, Item_Option gain, const World& world) const;
-    // Gives back so much life and energy. Potions, skills, healers and rest all pass here, so what changes everything
-    // that heals belongs here. A new level and a revival (field/Deaths.h) fill up by themselves.
+    // Gives back so much life and energy. Potions, skills, healers and rest all pass here; a new level and a revival
+    // (field/Deaths.h) fill up by themselves.
     void Restore(const World& world, int life, int energy);
     HeroStats Stats(const World& world) const;
     // The battle power that players see. Buffs, which end after a while, don't count.

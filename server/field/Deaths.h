@@ -9,8 +9,7 @@ struct ItemKind;
 struct Loss;
 struct Player;
 
-// What all have who have fallen and rise, wherever they do, also who signs in after it: so what else a revival brings
-// belongs here.
+// What all have who have fallen and rise, wherever they do, also who signs in after it.
 void StandUp(Hero& hero, const World& world);
 void BackToLife(Player& player, const World& world);          // the same for somebody who plays, and tells his client
 void BackToLifeElsewhere(Player& player, const World& world); // and if he comes to another map for it

@@ -22,7 +22,7 @@ struct AwayToday {
         if (from.Has("Left")) Used = Whole - from["Left"].Int();
     }
 };
-// For how many seconds he can still hunt today. How long each day allows belongs here.
+// For how many seconds he can still hunt today.
 int LeftToday(const Player& player) {
     constexpr int Allowed = 8 * Days::Hour;
     return std::max(Allowed - player.Self->Of<AwayToday>().Used, 0);

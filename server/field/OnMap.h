@@ -72,8 +72,7 @@ struct Npc : MoveState, ComingState, FightState {
         if (Born) Kind = std::exchange(Born, nullptr);
     }
     bool Is(int kind) const { return TrueKind().Index == kind; }
-    // Its life when it is unhurt. The tables have that of each kind; a rule for all of them, such as more for a boss
-    // whom many fight, belongs here.
+    // Its life when it is unhurt.
     int MaxHp() const { return Kind->Hp; }
     int HpPercent() const { return MaxHp() == 0 ? 100 : LifeInPercent(Hp, MaxHp()); }
     bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; } // nobody can fell whoever has no row in monsters.txt

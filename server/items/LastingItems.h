@@ -2,7 +2,7 @@
 // signed out, and his death ends it.
 //
 // Their effects are kept in two ways. Those that clients show as buffs are among Hero::Buffs, and the field ends them.
-// The source file keeps the others, and ends them itself. Both begin here, so a rule for the time of all belongs here.
+// The source file keeps the others, and ends them itself.
 // Clients count down by themselves, from what they were told last.
 #pragma once
 

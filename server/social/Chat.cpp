@@ -41,7 +41,7 @@ static uint32_t MarkOf(Hero& author) {
 }
 
 // Tells the speaker when this player doesn't hear whispers now, both when he chooses him and when he has written a
-// line; null for one who isn't in the game. True: he was told. What else becomes of such whispers belongs here.
+// line; null for one who isn't in the game. True: he was told.
 static bool TellIfAway(const GameServer& server, Session& speaker, const Session* listener) {
     if (listener && IsThereForOthers(server, *listener->Playing->Self)) return false;
     SP_Chat_Whisper gone;

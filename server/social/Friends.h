@@ -12,7 +12,7 @@ struct Hero;
 
 void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of); // news: a value of FriendNews
 // Whether others find a character in the game. Lists of friends, members and villains say so, whispers reach only whom
-// this finds, and friends hear that he has come. Whoever doesn't want to be found belongs here.
+// this finds, and friends hear that he has come.
 bool IsThereForOthers(const GameServer& server, const Hero& hero);
 // When he has left the game; 0 while he is there for others. The lists of friends and clans tell this.
 uint32_t GoneSince(const GameServer& server, const Hero& hero);
@@ -28,9 +28,8 @@ struct Refusal {
     int Letter, Friendship, Party;
 };
 // Null unless one of two players has blocked the other. Then nothing reaches him that the first one sends to him alone:
-// whispers, letters, and wishes to be friends or in one party. What else keeps others from him, such as a setting of
-// his (Hero::HasSet) by which only friends reach him, belongs here, too, with what they are told. What many hear is
-// left out by the client of whoever has blocked the speaker; it shows what players say after a fight all the same.
+// whispers, letters, and wishes to be friends or in one party. What many hear is left out by the client of whoever has
+// blocked the speaker; it shows what players say after a fight all the same.
 const Refusal* WhyNotReach(const Hero& from, const Hero& to);
 // Takes a character that is deleted or moves to another server off all lists of friends, requests and watched players.
 void LeaveFriends(GameServer& server, Hero& hero);

@@ -40,8 +40,8 @@ inline constexpr const char* LuckyAuction = "행운왕";
 } // namespace MailFrom
 
 struct Letter {
-    // Sets its end. All letters get it here, so whatever makes some of them stay longer belongs here, too. But notes
-    // always stay as long as Limits say, since clients tell from their end when they were sent (NoteData::SentAt).
+    // Sets its end. Notes always stay as long as Limits say, since clients tell from their end when they were sent
+    // (NoteData::SentAt).
     void KeepFrom(uint32_t now);
     bool IsOver(uint32_t now) const { return EndsAt <= now; } // then EndLetters (Mail.cpp) deletes it, with its gifts
 

@@ -21,8 +21,7 @@ struct RetiredGifts {
     List<Letter> Waiting;
 };
 
-// Deletes the player's letters whose time is over, before anybody looks at them. He may be away. What else becomes of
-// them, such as of money that nobody has taken, belongs here.
+// Deletes the player's letters whose time is over, before anybody looks at them. He may be away.
 void EndLetters(const GameServer& server, Hero& hero) {
     for (List<Letter>* letters : {&hero.Mails, &hero.Notes})
         letters->RemoveAll([now = server.Clock()](const Letter& letter) { return letter.IsOver(now); });
@@ -169,8 +168,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     session.Send(answer);
 }
 
-// The note with that number, which the player reads now; null when he has none. What follows from that, such as news
-// for whoever has written it, belongs here.
+// The note with that number, which the player reads now; null when he has none.
 static const Letter* OpenNote(Session& session, uint32_t id) {
     Letter* note = Find(session.Playing->Self->Notes, id);
     if (note) note->IsRead = true;

@@ -27,7 +27,6 @@ struct EnhancingAttempt {
     bool IsProtected = false;
 };
 
-// Whatever changes the price, the charms or the chances belongs here.
 constexpr EnhancingTerms TermsOf(const EnhancingAttempt& attempt) {
     EnhancingTerms terms = attempt.OfTable;
     // Charms let every failure leave the item as it is.

@@ -32,7 +32,7 @@ struct StatOfItem {
     constexpr int Whole() const { return Basic + Added; }
 };
 // By the values that Harvolen_ItemInfo has for an item that isn't enhanced, and for its step. The server counts stats
-// by it, and the client shows them, so whatever changes what an item gives belongs here.
+// by it, and the client shows them.
 constexpr StatOfItem StatAtStep(int plain, int atStep, int quality) {
     constexpr int Whole = 100;
     const int hundredths = plain * PercentOfQuality(quality);

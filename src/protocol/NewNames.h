@@ -8,7 +8,6 @@
 enum class NameKind { Character, Clan };
 enum class NameFault { None, TooShort, TooLong, HasOtherLetters };
 
-// A new condition belongs here or, if it doesn't concern the length, in HasLettersOfNames.
 NameFault WhyNotName(NameKind kind, std::string_view name);
 bool HasLettersOfNames(std::string_view text); // also true for an empty text
 // Whether all Korean syllables in it are common ones, which every font has.

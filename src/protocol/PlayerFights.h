@@ -12,7 +12,7 @@ struct PlayersMeeting {
     Stated<bool> AreOnOneSide; // they are of the same faction, on disputed ground
 };
 
-// The text that tells why he can't; null if he can. A new condition belongs here.
+// The text that tells why he can't; null if he can.
 constexpr const char* WhyNoFight(const PlayersMeeting& meeting) {
     if (!meeting.WantsToFight) return "SYSTEM.PKMODE.OFF";
     if (meeting.AreInParty) return "SYSTEM.CANT.ATTACK.PARTY";
@@ -27,7 +27,6 @@ struct GroundOfFight {
     bool IsCourt = false;   // one of them is in the court of a castle
 };
 
-// A new kind of safe place belongs here.
 constexpr bool IsSafeGround(const GroundOfFight& ground) {
     return ground.IsCourt || (ground.IsSafe && !ground.AreInRing);
 }

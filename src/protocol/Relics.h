@@ -15,7 +15,7 @@ struct RelicUse {
     Stated<int> Level, LeastLevel; // the player's own, and that of the part
 };
 
-// The text that tells why not; null if they can. A new condition belongs here.
+// The text that tells why not; null if they can.
 constexpr const char* WhyNotRestored(const RelicUse& use) {
     if (use.HasEnded) return "UI.RELIC.ENDED";
     return use.Level < use.LeastLevel ? "UI.RELIC.RESTORE.LEVEL_ERROR" : nullptr;
@@ -73,7 +73,6 @@ struct RelicStats {
         return sum;
     }
 };
-// Whatever changes what a relic gives belongs here.
 inline RelicStats StatsOfRelic(const RelicState& relic) {
     RelicStats stats{.Whole = relic.ForWhole, .AllClimaxes = relic.ForAllClimaxes};
     for (const PartOfRelic& part : relic.Parts) {

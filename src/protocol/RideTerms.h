@@ -12,8 +12,7 @@ struct RideTerms {
     Stated<enum_Ride> Ground; // the least rank that the place asks for
 };
 
-// The text that tells why he can't, where "$" is the rank that the place asks for; null if he can. A new condition,
-// such as his level, belongs here.
+// The text that tells why he can't, where "$" is the rank that the place asks for; null if he can.
 constexpr const char* WhyNotRide(const RideTerms& terms) {
     if (!terms.HasMount) return "SYSTEM.EQUIP.MAPE";
     const enum_Ride least = terms.Ground;

@@ -19,8 +19,7 @@ constexpr int64_t SalePrice(const CashPurchase& purchase) {
     return one * purchase.Count;
 }
 
-// The mileage that so many pieces bring at most. ofOne: as Harvolen_CashStoreInfo has it. All windows show it, so what
-// changes it, such as a day that brings twice as much, belongs here.
+// The mileage that so many pieces bring at most. ofOne: as Harvolen_CashStoreInfo has it.
 constexpr int64_t MostMileage(int ofOne, int count = 1) {
     return int64_t{ofOne} * count;
 }

@@ -24,8 +24,7 @@ struct GuardianYield {
     int Exp = 0; // for other guardians
     int Stones = 0;
 };
-// For one guardian. expOfTable: what Harvolen_SinSuPayBackInfo has for its grade. Whatever changes what comes out
-// belongs here.
+// For one guardian. expOfTable: what Harvolen_SinSuPayBackInfo has for its grade.
 constexpr GuardianYield YieldOfGuardian(int grade, int expOfTable) {
     return {.Exp = expOfTable, .Stones = grade};
 }

@@ -15,7 +15,6 @@ inline constexpr std::array SeenPlaces{ItemEquipPos_New::ITEM_POS_CAP,      Item
                                        ItemEquipPos_New::ITEM_POS_SHOULDER, ItemEquipPos_New::ITEM_POS_GLOVE};
 
 // The ids of the pieces that he shows, in that order; 0: none. `wornAt` gives the id of what he wears in a place.
-// Whatever hides a piece from everybody belongs here.
 template <typename Ask>
 std::array<uint64_t, SeenPlaces.size()> SeenClothes(Ask wornAt) {
     std::array<uint64_t, SeenPlaces.size()> seen{};

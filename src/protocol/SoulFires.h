@@ -22,7 +22,7 @@ struct BurningFire {
     Gains OfStep;        // what the tables have for its present step
     List<Gains> OfSlots; // the same for the level of each slot that was refined
 };
-// What it gives: the server counts stats by this, and the client lists them. Whatever changes that belongs here.
+// What it gives: the server counts stats by this, and the client lists them.
 inline BurningFire::Gains StatsOfFire(const BurningFire& fire) {
     BurningFire::Gains gains = fire.OfStep;
     for (const BurningFire::Gains& slot : fire.OfSlots) gains.AddRange(slot);

@@ -11,7 +11,7 @@ struct SpiritUse {
     bool IsForClass = true; // some transforms aren't for all classes
 };
 
-// The text that tells why he can't; null if he can. A new condition, such as his level, belongs here.
+// The text that tells why he can't; null if he can.
 constexpr const char* WhyNotUseGuardian(const SpiritUse& use) {
     return use.IsHeld ? nullptr : "UI.SUHO.SELECT_HELD";
 }

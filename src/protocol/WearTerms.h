@@ -13,7 +13,7 @@ struct WearTerms {
 // The text for things of other classes, whether they are worn or used.
 constexpr const char* NotForHisClass = "BaseScreenUI.EquipAndUse.1787.60";
 
-// The text that tells why he can't, where "<LEVEL>" is the least level; null if he can. A new condition belongs here.
+// The text that tells why he can't, where "<LEVEL>" is the least level; null if he can.
 constexpr const char* WhyNotWear(const WearTerms& terms) {
     if (!terms.IsForClass) return NotForHisClass;
     return terms.Level < terms.LeastLevel ? "SYSTEM.NEED_LEVEL" : nullptr;

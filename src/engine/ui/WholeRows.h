@@ -2,8 +2,7 @@
 // whole rows. If the list goes on beyond its end, the last row fades out there, or is hidden if only very little of it
 // would be visible.
 //
-// All lists with a scroll view have it. It goes through their rows whenever the interface has changed (Collect), so
-// what every list shows on its rows belongs here.
+// All lists with a scroll view have it. It goes through their rows whenever the interface has changed (Collect).
 #pragma once
 
 #include "engine/Component.h"

@@ -14,7 +14,7 @@ struct LeavingWay {
 
 class LeavingFor {
 public:
-    // Only asks whether to leave the present place. What all these questions say or look like belongs here.
+    // Only asks whether to leave the present place.
     static void AskWhether(const QuestionTexts& texts, Delegate_ConfirmReceive_Type1 answer);
     static void Ask(const LeavingWay& way); // asks, and leaves after a yes
 };

@@ -91,7 +91,7 @@ void ScreenModes::CheckAutoSaveMode() {
 void ScreenModes::SetHitAlarm() {
     fLastPKHitTime = 0;
 }
-// Called when another player has hit the player's character. Anything that should happen then belongs here.
+// Called when another player has hit the player's character.
 void ScreenModes::CheckSaveModeCancel_ByPK() {
     if (Game().SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
     const float now = Clock::RealTime();

@@ -9,6 +9,5 @@
 class _TextData_ItemInfo_New;
 
 // The numbers of the things that the player carries, in the order of the bag. isOnTab: whether the chosen tab lists
-// such a thing; null: it has no row in Harvolen_ItemInfo. What narrows the bag in all these windows, such as a search
-// by name, or orders it, belongs here.
+// such a thing; null: it has no row in Harvolen_ItemInfo.
 List<uint64_t> ThingsInBag(const std::function<bool(const _TextData_ItemInfo_New* row)>& isOnTab);

@@ -18,7 +18,7 @@ public:
     // Then the mark of a quest or a request, which is another one while somebody waits for the player.
     void ShowMark(bool isAwaited);
     // Then its goals, a line for each, or that its reward waits. Quests, requests and missions of the clan all list
-    // them here, so what each goal shall say besides, such as how far away it is, belongs here.
+    // them here.
     void ShowGoals(const List<std::string>& goals, bool areReached, int lineOfReward = 0);
     void ShowLine(int place, const std::string& text);
     void HideLines();

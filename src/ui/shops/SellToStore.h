@@ -18,6 +18,5 @@ struct SaleToStore {
     std::function<void(const List<ItemShopSell>& things)> Send;
 };
 
-// The player has decided to sell these things. All stores come by here, so a rule for whatever is sold to them, such as
-// one more question, belongs here. At present the older store asks once more about what is dear (IsDear).
+// The player has decided to sell these things. The older store asks once more about what is dear (IsDear).
 void SellToStore(const List<DealItem>& offered, const SaleToStore& sale);

@@ -54,7 +54,7 @@ struct BuyingWay {
 BuyingRoom MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {}, BuyingWay way = {});
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside); // if not, tells the player why
 // How many pieces that much money pays, where several can cost another price than so many times one. Stores and the
-// cash shop offer no more, so a rule such as money that is always left belongs here. priceOf: the price of so many
+// cash shop offer no more. priceOf: the price of so many
 int MostFor(int64_t money, const std::function<int64_t(int count)>& priceOf);
 // How many the player can pay besides a sum that he already spends.
 int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent);
