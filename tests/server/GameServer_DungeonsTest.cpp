@@ -131,12 +131,12 @@ protected:
 };
 
 TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
-    constexpr int FromTheStart = 20 * Minute, OfIncense = Hour; // both are added to the hour
+    constexpr int OfIncense = Hour; // is added to the hour
     ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
     player.Settle();
     const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
     EXPECT_EQ(told.iDungeonID, Cave) << "others have the same map";
-    EXPECT_NEAR(told.uVar, Hour + FromTheStart + OfIncense - Stayed, Minute);
+    EXPECT_NEAR(told.uVar, Hour + OfIncense - Stayed, Minute);
     ASSERT_TRUE(player.LeaveDungeon());
     CP_Dungeon_Start again;
     again.iDungeonID = Cave;
@@ -144,7 +144,7 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     player.Send(again);
     const auto second = player.Await<SP_Dungeon_Start>();
     EXPECT_NEAR(second->uRemainSec, Hour - Stayed, Minute);
-    EXPECT_EQ(second->uRemainSecAdd, uint32_t{FromTheStart + OfIncense});
+    EXPECT_EQ(second->uRemainSecAdd, uint32_t{OfIncense});
 }
 TEST_F(PaidTimeTest, IsWholeAgainWhenANightHasEndedTheVisit) {
     player.SkipDays(1);
