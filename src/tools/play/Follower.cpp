@@ -217,7 +217,11 @@ private:
     void Fight(double now) {
         constexpr int Near = 12;
         if (!step.IsMap()) return GoThere(now);
-        if (Finger::LeaveWindow()) return;
+        if (Finger::LeaveWindow()) {
+            // He has pressed a merchant who stands before the foe. The hunt finds the way around.
+            if (hasStruck && AutoPlay::IsOn()) waits = now + BetweenQuests;
+            return;
+        }
         const Ref<NPC> fought = Game().playerControl->GetClickedTarget().As<NPC>();
         const bool strikesIt = fought && step.IsAbout(*fought);
         // Somebody may stand before the foe, so that the press doesn't reach it. The hunt does.

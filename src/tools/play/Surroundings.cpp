@@ -21,6 +21,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/StartDialogs.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "world/NPC.h"
@@ -93,5 +94,7 @@ bool Surroundings::EndsThePlay(const SceneObject& button) {
     static const std::set<std::string, std::less<>> agrees = {"Button_Yes", "RightBtn"}; // in questions of all kinds
     constexpr std::string_view ChangesLanguage = "LocManager";
     const std::string& name = button.Name();
-    return ends.contains(name) || name == ChangesLanguage || (agrees.contains(name) && AsksToEnd());
+    // A message about the connection may lie over the question whether to end.
+    const bool answersQuestion = agrees.contains(name) && !button.GetComponentInParent<UICon_ConfirmWin_ConnectType>();
+    return ends.contains(name) || name == ChangesLanguage || (answersQuestion && AsksToEnd());
 }
