@@ -59,6 +59,12 @@ void JoinOthers(UICon& window) {
     // keeps its place.
     if (manager.UIParent.Contains(window.Object().Parent())) window.Object().SetAsLastSibling();
 }
+// The lists of balances hang over all windows, so they would hide the button that closes this one.
+void CloseLists(const UICon& opened) {
+    UIManager& manager = *UIManager::instance;
+    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ShowobjETCGoldCon(false);
+    if (opened._enum_UICon != enum_UICon::UICon_AllGoods) manager.UIClose(enum_UICon::UICon_AllGoods);
+}
 } // namespace
 
 void UICon::Open() {
@@ -72,9 +78,7 @@ void UICon::Open() {
     }
     if (WinType == enum_WindowType::Small) JoinOthers(*this);
     if (isFull) TakeScreen(*this);
-    // The lists of balances hang over all windows, so they would hide the button that closes this one.
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ShowobjETCGoldCon(false);
-    if (_enum_UICon != enum_UICon::UICon_AllGoods) manager.UIClose(enum_UICon::UICon_AllGoods);
+    if (Object().GetComponentInChildren<Button>(true)) CloseLists(*this);
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();
