@@ -22,7 +22,8 @@ namespace {
 struct ToldCourses {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     CoursePhase AtHome = CoursePhase::None, AtCapital = CoursePhase::None;
-    bool IsInArmy = false; // a volunteer was taken in by the army for the capital
+    uint32_t StartAtCapital = 0; // of the next battle, also of one without him
+    bool IsInArmy = false;       // a volunteer was taken in by the army for the capital
     bool operator==(const ToldCourses&) const = default;
 };
 // Whether the time of his battle is over. Who has nothing to settle is in the next one's course already.
@@ -43,6 +44,7 @@ void FollowCourses(GameServer& server, Session& session) {
     const bool takesPartAtHome = DeclarationOf(server, hero).Paid != 0 || home.IsBattle();
     const ToldCourses now{.AtHome = takesPartAtHome ? home.Phase : CoursePhase::None,
                           .AtCapital = ArmySince(server, hero) != 0 ? capital.Phase : CoursePhase::None,
+                          .StartAtCapital = capital.Start,
                           .IsInArmy = PartInArmy(server, hero) == ArmyPart::Fights};
     if (std::exchange(hero.Of<ToldCourses>(), now) != now) TellCastles(server, session, {});
 }
