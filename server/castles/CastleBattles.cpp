@@ -22,8 +22,7 @@ namespace {
 struct ToldCourses {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     CoursePhase AtHome = CoursePhase::None, AtCapital = CoursePhase::None;
-    uint32_t StartAtCapital = 0; // of the next battle, also of one without him
-    bool IsInArmy = false;       // a volunteer was taken in by the army for the capital
+    bool IsInArmy = false; // a volunteer was taken in by the army for the capital
     bool operator==(const ToldCourses&) const = default;
 };
 // Whether the time of his battle is over. Who has nothing to settle is in the next one's course already.
@@ -44,9 +43,10 @@ void FollowCourses(GameServer& server, Session& session) {
     const bool takesPartAtHome = DeclarationOf(server, hero).Paid != 0 || home.IsBattle();
     const ToldCourses now{.AtHome = takesPartAtHome ? home.Phase : CoursePhase::None,
                           .AtCapital = ArmySince(server, hero) != 0 ? capital.Phase : CoursePhase::None,
-                          .StartAtCapital = capital.Start,
                           .IsInArmy = PartInArmy(server, hero) == ArmyPart::Fights};
-    if (std::exchange(hero.Of<ToldCourses>(), now) != now) TellCastles(server, session, {});
+    const uint32_t told = hero.Of<ToldCapital>().Start;
+    const bool isNextBattle = told != 0 && told != capital.Start; // the one without him is over, too
+    if (std::exchange(hero.Of<ToldCourses>(), now) != now || isNextBattle) TellCastles(server, session, {});
 }
 
 // --- The way there

@@ -172,7 +172,7 @@ TEST(GameServer, TheTimeUntilTheBattleForTheCapitalRunsOut) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
-    server.Pass(SecondMs);
+    player.Send(CP_TAVRIN_CASTLE_INFO());
     const auto told = [&] {
         player.Settle();
         return uint32_t{player.All<SP_WORLD_TAVRIN_CASTLE_INFO>().Last().ui32BattleStartTimeStmap};
