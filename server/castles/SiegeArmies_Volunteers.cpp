@@ -1,5 +1,6 @@
-// Players whose clan can't declare war can fight for one of two other clans. Ten seconds after their application they are taken in,
-// and a battle begins every half hour. After it their pay waits to be fetched. Then they can apply again after a while.
+// Players whose clan can't declare war can fight for one of two other clans. Ten seconds after their application they
+// are taken in, and a battle begins every half hour. After it their pay waits to be fetched. Then they can apply again
+// after a while.
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleNumbers.h"

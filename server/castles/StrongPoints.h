@@ -52,7 +52,7 @@ ClanBanner ClanFor(Hero& hero);                         // the clan for which he
 bool IsFighting(GameServer& server, Hero& hero);        // the same, and it isn't decided yet
 // Brings him to life again where his side begins; attackers can choose a camp, a CastlePlace.
 void ComeBack(GameServer& server, Session& session, int camp = 0);
-void Leave(Hero& hero);                                 // he leaves the fight for another place on that map
+void Leave(Hero& hero); // he leaves the fight for another place on that map
 } // namespace StrongPoints
 
 } // namespace Server

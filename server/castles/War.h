@@ -79,8 +79,8 @@ struct WayIn {
     bool IsThere = false;   // he stands there already, and takes part from now on
     WayRefusal WhyNot{};
 };
-// The spot where attackers or defenders come into the castle. side: as in WarFighter; place: a CastlePlace, or the first
-// one of that side where it names none
+// The spot where attackers or defenders come into the castle. side: as in WarFighter; place: a CastlePlace, or the
+// first one of that side where it names none
 Spot EntranceOf(int side, int place = 0);
 // Makes him a fighter of the war, and says where the caller has to bring him. `place` is a CastlePlace.
 WayIn ComeToWar(GameServer& server, Session& session, int place);

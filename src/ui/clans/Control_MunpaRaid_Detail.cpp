@@ -74,6 +74,7 @@ void Control_MunpaRaid_Detail::Setting(int _i32BossIndex, int _i32RemainSummonCn
 
 void Control_MunpaRaid_Detail::ButtonState(int _i32EnterCheck) {
     using namespace ClanRaidState;
+    if (_i32EnterCheck < CanBegin || _i32EnterCheck > Nothing) return;
     const bool maySummon =
         _i32EnterCheck == CanBegin && TextDataHolder::GetTextData_BangpaRaid().ClassCheck(i32CurBossIndex);
     ShowPart(Button_Summon, maySummon);

@@ -1,5 +1,5 @@
-// The boss that the clan has summoned: its name, how long it stays, its rewards, and the button that leads to it. It can
-// also show a boss that may still be summoned, with the price.
+// The boss that the clan has summoned: its name, how long it stays, its rewards, and the button that leads to it. It
+// can also show a boss that may still be summoned, with the price.
 #pragma once
 
 #include "engine/Component.h"
@@ -28,7 +28,7 @@ public:
     Ref<SceneObject> PriceCon, Button_Summon, Button_Impossible;
     Ref<Text> Text_ConsumeCoin, Text_ConsumeGold, Text_RemainSummonCnt;
     Ref<SceneObject> go_Information, go_Lock; // all of the panel, and what LockCheck shows in its place
-    int i32CurBossIndex = 0; // the boss that is shown; 0: none
+    int i32CurBossIndex = 0;                  // the boss that is shown; 0: none
 
     Control_MunpaRaid_Detail() : Component(Steps::None) {}
 

@@ -34,8 +34,9 @@
 
 COMPONENT(MemberListCon, UICon,
           FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, TitleCon_Member, Button_Message, Control_ClassChange,
-                 _ClassSortImage, _ContributeSortImage, _AttendSortImage, _Text_Contribute, _Image_WeeklyReward_Archivement,
-                 itemIcon_WeeklyReward, Obj_WeeklyReward_Check, Rect_WeeklyReward, Text_WeeklyReward_Need),
+                 _ClassSortImage, _ContributeSortImage, _AttendSortImage, _Text_Contribute,
+                 _Image_WeeklyReward_Archivement, itemIcon_WeeklyReward, Obj_WeeklyReward_Check, Rect_WeeklyReward,
+                 Text_WeeklyReward_Need),
           ACTIONS(OnClickClassSortButton, OnClickContributeSortButton, OnClickAttendSortButton, ClickMsgSet,
                   SendMemberJoinRequest))
 OPTIONAL(MemberListCon, SendMemberJoinRequest) // for layouts that lead from the members to those who want to join

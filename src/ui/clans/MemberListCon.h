@@ -34,8 +34,8 @@ public:
     void Open() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
-    // Asks who wants to join, which the management page shows. What only concerns members is hidden until the list opens
-    // again.
+    // Asks who wants to join, which the management page shows. What only concerns members is hidden until the list
+    // opens again.
     void SendMemberJoinRequest();
 
     // --- Answers of the server

@@ -34,7 +34,8 @@ public:
     // --- For TSetting: the title, the end of the explanation's key, and the rest of a mission
     std::string _Tstr_Title, _Tstr_Expain;
     MissionState _TState = MissionState::UnAccepted;
-    int _Ti32_CurValue = 0, _Ti32_TargetValue = 0, _Ti32_ProofValue = 0, _Ti32_ExpValue = 0, _Ti32_ContributionValue = 0;
+    int _Ti32_CurValue = 0, _Ti32_TargetValue = 0, _Ti32_ProofValue = 0, _Ti32_ExpValue = 0,
+        _Ti32_ContributionValue = 0;
 
 private:
     void ShowRewards(int coins, int exp, int plaques);

@@ -38,7 +38,7 @@ public:
     List<Ref<RectTransform>> rect_Sinmul;
     List<Ref<RectTransform>> rect_SinmulBuff; // the marks of the holders
     List<Ref<Text>> text_SinmulBuff_Name;
-    Ref<Text> Text_MyPoint; // the player's name at his mark
+    Ref<Text> Text_MyPoint;                     // the player's name at his mark
     List<Ref<RectTransform>> rect_CastleGate;   // south, east and inner gate, as the server lists them
     List<Ref<RectTransform>> rect_SubInnerGate; // further icons of the inner gate, which has three doors
     List<Ref<Slider>> SubInnerLives;

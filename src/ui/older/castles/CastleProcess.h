@@ -14,7 +14,7 @@ public:
     // After so many seconds, counts down on a castle's map until all are moved to the village, as
     // SiegeNews::WayBack does when the server moves them.
     Routine BroadCast_WarpSoon(float time);
-    void CastleMission();                 // shows the player's task, some seconds after the battle has begun
+    void CastleMission(); // shows the player's task, some seconds after the battle has begun
 
     enum_CastleType CastleType{};
 
