@@ -29,7 +29,8 @@ struct WarFighter {
     uint32_t RisesAt = 0; // when the fallen can come back to life in the castle
     uint32_t War = 0;     // when this war began; in another war he may be on another side
 
-    // Attackers rest before they come back to a place of their choice; defenders rise in their yard at once.
+    // Attackers rest before they come back to a place of their choice. Whoever rises where his side begins does so at
+    // once, as defenders always do.
     void Fall(uint32_t now) { RisesAt = now + (Side == Defends ? 0 : 5); }
     bool HasToRest(uint32_t now) const { return now < RisesAt; }
 };

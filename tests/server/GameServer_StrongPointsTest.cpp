@@ -179,6 +179,7 @@ TEST_F(MasterTest, FallsAtAStrongPointWithoutALossAndComesBackToTheCampOfHisChoi
     ASSERT_TRUE(master.WarpTo(Wanderer::FieldWarp) && master.Hunt(Hare)) << "so that he has experience to lose";
     ASSERT_EQ(master.Declare(Point), SUCCESS);
     server.Pass(UntilPointFightMs);
+    EXPECT_FALSE(master.Hears(Siege_State::Ready)) << "the sign on the screen is that of the castle";
     ASSERT_TRUE(master.GoesToFight(CastleAction::Attack, Point));
     EXPECT_EQ(master.At, SouthCamp);
     EXPECT_EQ(master.FallsHere().iLossExp, 0);

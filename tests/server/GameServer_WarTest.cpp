@@ -87,13 +87,11 @@ TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
 
 TEST_F(MasterTest, RisesInTheCampWhenHeHasFallenInHisAttack) {
     constexpr Spot SouthCamp{17, 61};
-    constexpr int UntilRestedMs = 6000;
     ASSERT_EQ(master.Declare(), SUCCESS);
     ASSERT_TRUE(master.GoesTo(CastlePlace::SouthCamp));
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoTo(Server::CastleMap, BeforeTheSouthGate));
     EXPECT_EQ(master.FallsHere().iLossExp, 0);
-    server.Pass(UntilRestedMs);
     ASSERT_TRUE(master.RiseInVillage()) << "by the screen of death";
     EXPECT_EQ(master.Map, Server::CastleMap);
     EXPECT_EQ(master.At, SouthCamp);
