@@ -13,10 +13,12 @@ public:
     // SetIndex: a row of the table of sets; SetArr: the step of the set, of which step 0 needs one piece; worn: how
     // many of its pieces the player wears.
     void Set(int SetIndex, int SetArr, int worn);
+    void SetOwn(); // shows the step that the layout names
     void Active();
     void DeActive();
     void SetColor(const Color& color);
 
+    int SetIndex = 0, SetArr = 0; // that step
     Ref<Text> Text_SetArr, Text_SetEffect;
 
     SetInfo() : Component(Steps::None) {}
