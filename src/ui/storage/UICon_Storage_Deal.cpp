@@ -123,9 +123,9 @@ void UICon_Storage::ClearPlaces() {
 
 void UICon_Storage::DealSelected(int ListArrNum) {
     if (!DealItemList.Has(ListArrNum)) return;
-    const SceneObject& place = NpcShopDealListItem[ListArrNum]->Object();
-    UIManager::instance->Select_ListItemT(&place, FrameLies::Above);
-    UIManager::ScrollToSelectedTab(place.Rectangle(), false);
+    const Ref<SceneObject> place = &NpcShopDealListItem[ListArrNum]->Object();
+    UIManager::instance->Select_ListItemT(place, FrameLies::Above);
+    UIManager::ScrollToSelectedTab(place->Rectangle(), false);
 }
 void UICon_Storage::NoneSelected() {
     UIManager& windows = *UIManager::instance;
