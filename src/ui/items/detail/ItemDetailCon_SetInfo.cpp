@@ -2,7 +2,6 @@
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -17,8 +16,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 
-COMPONENT(SetInfo, Component, FIELDS(SetIndex, SetArr, Text_SetArr, Text_SetEffect), ACTIONS(SetOwn))
-OPTIONAL(SetInfo, SetOwn) // for layouts that name a set
+COMPONENT(SetInfo, Component, FIELDS(SetIndex, SetArr, Text_SetArr, Text_SetEffect), ACTIONS())
 COMPONENT(ItemDetailCon_SetInfo, Component,
           FIELDS(NoneSet, SetContent, Text_SetName, Text_SetItemList_Name, Text_SetItemList_EquipPos, SetInfos),
           ACTIONS())
