@@ -327,6 +327,18 @@ void Calm(const Stage& s) {
     Mist(s, 78, 12, 0x342820, 0.5f);
     Ridge(s, 92, 9, 0x17110F, 8);
 }
+// The background of the window of zodiac stones: the same mountains on a clear night, as calm and as dark.
+void CalmNight(const Stage& s) {
+    Sky(s, 0x12141F, 0x262A3A);
+    for (int i = 0; i < 40; ++i)
+        s.Pen.Circle(s.Lot(i, 0, -s.Right, s.Right), s.Lot(i, 1, 0, 55), s.Lot(i, 2, 0.12f, 0.3f))
+            .Fill(Hex(0xC8D0E8, 0.35f));
+    Ridge(s, 66, 26, 0x1F2230, 3);
+    Mist(s, 62, 16, 0x2E3346, 0.5f);
+    Ridge(s, 78, 16, 0x191B26, 6);
+    Mist(s, 78, 12, 0x282C3C, 0.5f);
+    Ridge(s, 92, 9, 0x101118, 9);
+}
 // A stone bridge over a brook with bamboo, by day or by night.
 struct BridgeLight {
     uint32_t Sky, Light, Far, Near, Bank, Water, Shine, Stone, LightBamboo, DarkBamboo;
@@ -443,6 +455,7 @@ constexpr PlaceDraw HomeOfSwordsman = Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>;
 
 const std::vector<Place> landscapePlaces{
     {"bg window", Calm},
+    {"bg zodiac", CalmNight},
     {"record village", Village},
     {"record pass", Pass},
     {"tale moon", SunAndMoon},
