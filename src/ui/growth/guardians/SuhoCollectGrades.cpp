@@ -125,7 +125,7 @@ void ListItem_Control_Suho_Collect_Inner::Set(const Stage& step) {
     SetOnOff(step.IsReached());
 }
 void ListItem_Control_Suho_Collect_Inner::SetOnOff(bool bArchive) {
-    constexpr float Pale = 100 / 255.f;
+    constexpr float Pale = 0.6f; // can still be read
     ShowPart(_Obj_Cover, !bArchive);
     _Text_Effect->SetAlpha(bArchive ? 1 : Pale);
 }

@@ -63,7 +63,7 @@ public:
     void Set(const _TextData_SinsuCollect& step);
 
     Ref<Text> _Text_Effect;
-    Ref<SceneObject> _Obj_Cover; // darkens a step that isn't reached yet
+    Ref<SceneObject> _Obj_Cover; // darkens the ground of a step that isn't reached yet
 
 private:
     void SetOnOff(bool bArchive);
