@@ -35,7 +35,7 @@
 
 struct ClipEvent {
     float At = 0;                    // seconds from the start of the clip
-    std::string Call;                // the name of an operation or, for a skeleton, any text
+    std::string Call;                // an operation, or a described field that is set; for a skeleton, any text
     std::optional<std::string> With; // the argument, as text
 };
 
