@@ -16,6 +16,7 @@ COMPONENT(ObjectRotatePlay, Component, FIELDS(_RotateVector3), ACTIONS())
 COMPONENT(Rotation, Component, FIELDS(RotX, RotY, RotZ), ACTIONS())
 COMPONENT(Shake_Object, Component, FIELDS(_ShakeTarget, duration, strength, vibrato),
           ACTIONS(ShakeAsSettingTime, Keep_Shake, StopShake))
+OPTIONAL(Shake_Object, _ShakeTarget)
 COMPONENT(Manage_Shake_Object, Component, FIELDS(shake_Objects),
           ACTIONS(ShakeAll_AsSettingTime, KeepShakeAll, StopAllShake, Shake_Index_AsSettingTime, KeepShake_Index,
                   Stop_Index_Shake))
