@@ -155,13 +155,14 @@ std::shared_ptr<Material> Model::FindMaterialByShader(const std::string& shaderN
 void Model::ChangeFlagImage() {
     const std::shared_ptr<Material> cloth = FindMaterialByShader("Shader Graphs/git_gildmark");
     if (!cloth) return;
-    for (const auto& [side, missing] : {std::pair("_IN_MainTex", "In_MainTex 프로퍼티 못찾음!!"),
-                                        {"_OUT_MainTex", "OUT_MainTex 프로퍼티 못찾음!!"}}) {
-        if (cloth->Has(side))
-            cloth->SetTexture(side, TargetTexture);
-        else
-            Log::Error("{}", missing);
-    }
+    if (cloth->Has("_IN_MainTex"))
+        cloth->SetTexture("_IN_MainTex", TargetTexture);
+    else
+        Log::Error("In_MainTex 프로퍼티 못찾음!!");
+    if (cloth->Has("_OUT_MainTex"))
+        cloth->SetTexture("_OUT_MainTex", TargetTexture);
+    else
+        Log::Error("OUT_MainTex 프로퍼티 못찾음!!");
 }
 
 void Model::SetRide(bool IsRide) {

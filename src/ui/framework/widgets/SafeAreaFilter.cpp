@@ -13,13 +13,12 @@ COMPONENT(SafeAreaFilter, Component, FIELDS(CanvasScaler), ACTIONS(ApplySafeArea
 OPTIONAL(SafeAreaFilter, ApplySafeArea) // for layouts
 
 void SafeAreaFilter::ApplySafeArea() {
-    constexpr Vector2 Usual{1920, 1080};
     const SafeArea area = SafeArea::Now();
     area.Fit(*Object().Rectangle());
     Ref<Canvas> canvas = CanvasScaler;
     for (Ref<SceneObject> at = &Object(); at && !CanvasScaler; at = at->Parent())
         if (const Ref<Canvas> around = Canvas::At(*at)) canvas = around;
-    if (canvas && area.Width() > 0 && area.Width() < 1) canvas->ReferenceSize = {Usual.X / area.Width(), Usual.Y};
+    if (canvas && area.Width() > 0 && area.Width() < 1) canvas->ReferenceSize = area.SizeOfCanvas();
     lastScreen = Input::ScreenSize();
     lastOrientation = Device().Orientation;
 }
