@@ -1,7 +1,7 @@
 // Small parts of templates: materials, shadows, afterimages, shaking, arrows.
 #include "world/FieldManageTest.h"
 
-#include "engine/ui/Image.h"
+#include "engine/ui/Canvas.h"
 #include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/Renderer.h"
@@ -116,10 +116,13 @@ TEST_F(SmallEffectsTest, AfterimagesFadeAndAreUsedAgain) {
 }
 
 TEST_F(SmallEffectsTest, WhatWasShakenIsBackAtItsPlace) {
-    const Vector3 place{5, 6, 0};
-    object->SetLocalPosition(place);
-    const auto all = SceneObject::Create("all")->AddComponent<Manage_Shake_Object>();
-    all->shake_Objects = {nullptr, object->AddComponent<Shake_Object>()};
+    SceneObject::Create("Canvas")->AddComponent<Canvas>();
+    Templates::SetLayout("Test", "Manage_Shake_Object bare size=100,100\n  shake_Objects x1 bare from=1 fill=5\n");
+    const auto all = Templates::Make<Manage_Shake_Object>("Test", SceneObject::Find("Canvas"));
+    ASSERT_EQ(all->shake_Objects.Count(), 2);
+    const Ref<SceneObject> object = &all->shake_Objects[1]->Object();
+    App::RunFrame(0);
+    const Vector3 place = object->LocalPosition();
     for (int missing : {-1, 0, 2}) all->Shake_Index_AsSettingTime(missing);
     Pass(0.1);
     EXPECT_EQ(object->LocalPosition(), place);
