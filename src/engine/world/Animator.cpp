@@ -44,8 +44,11 @@ std::shared_ptr<const ClipInfo> Animator::ClipOf(std::string_view state) const {
 
 void Animator::ReplaceClip(const std::string& state, const std::string& clip) {
     replaced.Set(state, clip);
-    for (ClipTime* shown : {&current, &next})
-        if (shown->Is(state)) shown->Clip = ClipOf(state);
+    for (ClipTime* shown : {&current, &next}) {
+        if (!shown->Is(state)) continue;
+        shown->Clip = ClipOf(state);
+        shown->Loops = shown->Clip->Loops;
+    }
 }
 
 void Animator::BeginFirst() {

@@ -107,6 +107,9 @@ TEST_F(ClipTest, AStateCanPlayAnotherClip) {
     EXPECT_EQ(picture->Sprite, "Icon_Bow_1");
     Pass(0.6);
     EXPECT_EQ(Told(), "bow ");
+    animator->ReplaceClip("Progress", "Run"); // while it plays; this one is a loop
+    Pass(9);
+    EXPECT_TRUE(animator->Current().Is("Progress") && !animator->Current().HasEnded());
     animator->SetController("Enchant");
     animator->Play("Progress");
     EXPECT_EQ(animator->Current().Length(), 1);
