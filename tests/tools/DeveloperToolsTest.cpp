@@ -35,6 +35,7 @@
 #include "tools/stage/SetAnimatorOverride.h"
 #include "tools/stage/SkillToolCanvas.h"
 #include "ui/framework/PCQuitManager.h"
+#include "ui/older/items/ItemInfinityScroll.h"
 #include "world/Model.h"
 #include "world/field/AssetInfos.h"
 
@@ -362,4 +363,21 @@ TEST_F(DeveloperToolsTest, AToolDrivesANumberOfAMaterial) {
     tint->_u_Texture = 0.3f;
     App::RunFrame(0.01);
     EXPECT_EQ(skin->GetFloat("_Tint"), 0.3f);
+}
+
+TEST_F(DeveloperToolsTest, AGridFillsItsViewAndKeepsItsCells) {
+    const auto grid = Open<ItemInfinityScroll>("ItemGridTest");
+    App::RunFrames(2);
+    const int cells = grid->BaseItems.Count();
+    EXPECT_EQ(grid->ColCount, 3);
+    EXPECT_NEAR(grid->BaseItems[0]->Height(), 140, 0.1f) << "a quarter of the view, without what lies between them";
+    const auto shown = [&] {
+        std::set<std::string> numbers;
+        for (const Ref<Text>& text : grid->Object().GetComponentsInChildren<Text>()) numbers.insert(text->GetText());
+        return numbers;
+    };
+    EXPECT_TRUE(shown().contains("0") && !shown().contains("99"));
+    grid->SetLine(34);
+    EXPECT_TRUE(shown().contains("99") && !shown().contains("0"));
+    EXPECT_EQ(grid->BaseItems.Count(), cells);
 }
