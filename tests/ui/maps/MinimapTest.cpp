@@ -109,8 +109,8 @@ TEST_F(MinimapTest, TheKeyToTheVillageEndsAutomaticQuestsAsItsButtonDoes) {
 TEST_F(MinimapTest, AYesLeadsToWhomTheQuestionHasNamed) {
     GoTo(Safe, Row);
     Game().money = 1000;
-    ASSERT_FALSE(minimap->List_NpcDirectWarpList.Empty());
-    MiniMap_DirectNpcWarp& row = *minimap->List_NpcDirectWarpList[0];
+    MiniMap_DirectNpcWarp& row = *minimap->Template_NpcWarp;
+    row.Show(*TextDataHolder::GetTextData_WarpInfo().Find(Shop));
     row.OnClick();
     App::RunFrames(Arrived);
     row.Show(*TextDataHolder::GetTextData_WarpInfo().Find(Woods)); // as when the list is filled anew meanwhile

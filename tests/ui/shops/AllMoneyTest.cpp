@@ -74,12 +74,12 @@ TEST_F(MoneyListsTest, GiveWayToWhateverOpensAndHoldNothingUp) {
         {"the older menu", [this] { root->InnerMainOn(); }}};
     for (const auto& [name, open] : others)
         for (const bool isLeft : {true, false}) {
-            SCOPED_TRACE(name);
+            SCOPED_TRACE(fmt::format("{}, {}", name, isLeft));
             isLeft ? openLeft() : openRight();
             App::RunFrames(Arrived);
             ASSERT_TRUE(isLeft ? isLeftOpen() : isRightOpen());
             open();
-            App::RunFrames(Arrived);
+            App::RunFrames(2 * Arrived); // the bag opens a second window
             EXPECT_FALSE(isLeft ? isLeftOpen() : isRightOpen());
             TakeQuestion();
             manager->CloseEverything();
