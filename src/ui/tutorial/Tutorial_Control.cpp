@@ -186,8 +186,8 @@ void Tutorial_Control::Finish() {
     if (!tutorialInfo.Has(iSaveOrder)) iSaveOrder = -1;
     tutorialEditor->ReceiveQueset();
     if (QuestIndex != TextDataHolder::GetTextData_QuestInfo().iTutorialClear) return;
-    // That was the last tutorial. Its end is only celebrated once, and not for who has come back and had nothing left to
-    // learn.
+    // That was the last tutorial. Its end is only celebrated once, and not for who has come back and had nothing left
+    // to learn.
     if (isStepDone && Preferences().GetInt(UICon_Confirm_TutorialClear::SeenKey) == 0)
         tutorialEditor->InvokeTutorialClaer();
     else
