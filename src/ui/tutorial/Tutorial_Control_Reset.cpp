@@ -34,8 +34,10 @@ void Tutorial_Control::RestartWatchdog() {
     Start(TutorialDelayError, Watch());
 }
 bool Tutorial_Control::IsAboutDialog() const {
-    const auto dialog = Question();
-    return dialog && Present().button && Present().button->Object().GetComponentInParent<UICon>() == dialog;
+    const Ref<UICon> dialog = Question();
+    if (!dialog || !tutorialInfo.Has(iSaveOrder)) return false; // the run may end while the question is open
+    const Ref<Button>& button = Present().button;
+    return button && button->Object().GetComponentInParent<UICon>() == dialog;
 }
 Routine Tutorial_Control::Watch() {
     constexpr float Patience = 10; // seconds

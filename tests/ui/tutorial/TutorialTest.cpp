@@ -151,6 +151,10 @@ TEST_F(TutorialTest, WaitsForTheDialogThatAStepIsAbout) {
         Pass(0.2);
         EXPECT_TRUE(asks(Anew)) << "nothing else could be pressed";
     }
+    run->CurTutorialExit(); // as when he dies
+    Question()->RunAction("Click_LeftBtn");
+    Pass(0.2);
+    EXPECT_FALSE(IsShown(Question()));
 }
 
 TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {
