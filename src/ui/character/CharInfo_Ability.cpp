@@ -25,9 +25,9 @@ void CharInfo_Ability::Set(StatType2914K type) {
     Text_StatExp->SetText(ExpPartText(part, {.Most = 3}));
     Image_ExpGauge->SetFillAmount(part);
     Image_ExpGauge->SetColor(SliderMoveEff_Stat::ExperienceColour());
-    const bool isAlwaysThere =
-        type < StatType2914K::Sword; // skill with weapons, the title and the grade may be missing
-    Object().SetActive(isAlwaysThere || value != 0 || OwnCharacter()->_Job == JOB_TYPE::SWORDMAN);
+    // The rows from the skill with swords on are for swordsmen; others only see what they have.
+    const bool isForAll = type < StatType2914K::Sword;
+    Object().SetActive(isForAll || value != 0 || OwnCharacter()->_Job == JOB_TYPE::SWORDMAN);
 }
 std::string CharInfo_Ability::GetTextWithColor(int value, int more, int added) {
     constexpr const char *Cyan = "#00F6FF", *Yellow = "#FFEF61";
