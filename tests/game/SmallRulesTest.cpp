@@ -1,7 +1,7 @@
 // Small rules over the state, each for itself: places in texts, time zones, tiles, and what the bar uses automatically.
 #include "GameTest.h"
 #include "engine/DateTime.h"
-#include "engine/world/TileGrid.h"
+#include "engine/world/Tilemap.h"
 #include "game/records/Skills.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"

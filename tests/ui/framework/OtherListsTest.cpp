@@ -219,7 +219,7 @@ TEST_F(OtherListsTest, AListInColumnsStaysWhereItIsWhenEntriesAreAdded) {
     list->ScrollListSet(40);
     App::RunFrames(2);
     Drag({1300, 600}, {600, 600}, 4);
-    App::RunFrames(60);
+    App::RunFrames(300); // until it rests
     const float place = list->Content->AnchoredPosition().X;
     ASSERT_LT(place, -100);
     list->ChangeDataCnt(41);
@@ -232,12 +232,13 @@ TEST_F(OtherListsTest, AListInColumnsStaysWhereItIsWhenEntriesAreAdded) {
 }
 
 TEST_F(OtherListsTest, AListAtItsEndLetsAnotherOneScrollAcross) {
-    const auto made = Build("scroll name=Pages along=row anchor=center size=600,800 Inertia=false\n"
-                            "  scroll name=List width=700 height=800 Inertia=false with=ScrollView_To_ScrollView "
+    const auto made = Build("box\n"
+                            "  scroll name=Pages along=row anchor=center size=600,800 Inertia=false\n"
+                            "    scroll name=List width=700 height=800 Inertia=false with=ScrollView_To_ScrollView "
                             "ScrollRects=Pages\n"
-                            "    space height=2000\n"
-                            "  space width=900 height=800\n");
-    const auto pages = made->GetComponent<ScrollView>();
+                            "      space height=2000\n"
+                            "    space width=900 height=800\n");
+    const auto pages = made->FindBelow("Pages")->GetComponent<ScrollView>();
     const auto list = made->FindBelow("List")->GetComponent<ScrollView>();
     App::RunFrames(2);
     const auto across = [&] { return -pages->Content->AnchoredPosition().X; };
