@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
+#include "ui/framework/UIManager.h"
 
 // --- Rules and windows
 
@@ -93,9 +94,15 @@ static void TestSuhoData() {
     }
 }
 
+// Frames the chosen cell of a book as a complete entry.
+static void CompleteChosen() {
+    const Ref<SceneObject> chosen = UIManager::instance->Image_Select_DogamItem;
+    if (chosen) UIManager::instance->Complete_DogamItem(chosen->Parent());
+}
+
 // An example of texts with places.
 static void CustomRichText(TestPage& page) {
-    std::string text = "<title=춘향전> / <author=작자 미상> / <year=18> / <page=1>";
+    std::string text = "<title=춘향전>, <author=미상>, <year=18>";
     for (const char* key : {"year", "author", "title"})
         text = GameMain::RegaxReplace(text, key, [](const std::string& inside) { return "치환될값" + inside; });
     fmt::print("{}\n", text);
@@ -107,5 +114,6 @@ static const DeveloperTests state("StateTests", {{"수련장 규칙 바꾸기", 
                                                  {"첫 안내 쓰기", Test_SetPlayerPrefabsFirshCheckBit},
                                                  {"첫 안내 읽기", TestGetPlayerPrefabsFirshCheckBit},
                                                  {"신수 다섯", TestSuhoData},
+                                                 {"도감 완성 칸", CompleteChosen},
                                                  {"글 바꾸기", CustomRichText},
                                                  {"검은 화면 뒤에서 맵 열기", [] { Game().MapLoadProcess(); }}});
