@@ -163,3 +163,12 @@ TEST_F(DrawWindowTest, TheBackKeyDoesNothing) {
     EXPECT_TRUE(IsShown(window));
     EXPECT_FALSE(IsShown(manager->ExitMessage));
 }
+
+TEST_F(DrawWindowTest, CanOpenByItself) {
+    Draw({Gem(1, 1), Gem(1, 2)});
+    window->AutoReGacha();
+    Pass(3);
+    for (const auto& card : window->_ResultCon->Object().GetComponentsInChildren<ListItem_GachaResult>(false))
+        EXPECT_TRUE(card->IsOpen());
+    EXPECT_EQ(Cards(), 2);
+}
