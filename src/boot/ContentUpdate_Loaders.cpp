@@ -3,8 +3,10 @@
 
 #include "boot/PackList.h"
 #include "boot/SceneProcess.h"
+#include "boot/StartOptions.h"
 #include "engine/Assets.h"
 #include "engine/Ciphers.h"
+#include "engine/Files.h"
 #include "engine/FrameTimes.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
@@ -17,6 +19,8 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "ui/login/LoadingUIManager.h"
+
+#include <filesystem>
 
 std::shared_ptr<PackRequest> ContentUpdate::Fetch(const PackLine& line) {
     const std::shared_ptr<PackRequest> begun = opening.Get(line.Name);
@@ -59,6 +63,36 @@ Routine ContentUpdate::LoadSpriteAtlasDataFromBundle(PackLine line) {
         if (const auto* place = DataHolder::AtlasPlaces().Find(atlas->Name)) DataHolder::Instance().*(*place) = atlas;
     PackLoaded(line);
 }
+
+// --- Sounds
+
+static void HoldSound(const std::string& name, const std::shared_ptr<AudioClip>& clip) {
+    auto& held = DataHolder::Instance().m_dicHold_AudioClip;
+    if (!held.Contains(name)) held.Add(name, clip);
+}
+Routine ContentUpdate::LoadAudioDataFromBundle(PackLine line) {
+    line.Name = PackName::Music;
+    const std::shared_ptr<PackRequest> request = Fetch(line);
+    co_await AwaitPack(request, line);
+    if (request->HasFailed()) co_return;
+    // Music is looked for in small letters, see GameSounds.
+    for (const std::shared_ptr<AudioClip>& clip : request->Pack()->LoadAll<AudioClip>())
+        HoldSound(ToLower(clip->Name), clip);
+}
+Routine ContentUpdate::LoadDataFromResources() {
+    LoadingScreen().Object().SetActive(true);
+    LoadingScreen().SetLoadingUI(Words("SceneProcess.LoadAudioDataFromResources.928.22"), LoadingUIManager::NoBar);
+    std::error_code error; // without the folder there are no sounds
+    const std::string folder = StartOptions::Current().Content + "/resources/AudioClip/2914kM_Effect";
+    for (const auto& file : std::filesystem::directory_iterator(folder, error)) {
+        const std::string name = file.path().stem().string(), bytes = Files::Read(file.path().string()).value_or("");
+        HoldSound(name, AudioClip::FromPack({name, std::string(AudioClip::PackType), bytes, false}));
+    }
+    co_await NextFrame();
+    SceneProcess::instance->GoScene_Tavrin_Login();
+}
+
+// --- Tables
 
 // Opens the tables, which are a pack within a pack, encrypted and written as text. Null when that fails.
 static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>& text,
@@ -130,6 +164,14 @@ Routine ContentUpdate::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData
     TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata();
 }
 
+static void ImportSheet(const TextAsset& sheet, LanguageSource& source) {
+    const char separator = source.Separator.empty() ? ',' : source.Separator[0];
+    Log::Info("{} for {}: {}", sheet.Name, source.Name, source.Import(sheet.Text(), separator));
+}
+void ContentUpdate::UpdateLangouageSouce(const TextAsset& BasetextAsset) {
+    for (LanguageSource& source : Localization::Sources()) ImportSheet(BasetextAsset, source);
+    AfterUpdate_Set();
+}
 void ContentUpdate::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
     constexpr size_t Base = std::string_view("Localization").size();
     const std::string& sheet = BasetextAsset.Name;
@@ -138,12 +180,10 @@ void ContentUpdate::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
     if (sheet.size() > Base + 1 && sheet[Base] == '_') name += sheet.substr(Base);
     LanguageSource* source =
         sources.Find([&](const LanguageSource& each) { return EqualsIgnoreCase(each.Name, name); });
-    if (!source)
+    if (source)
+        ImportSheet(BasetextAsset, *source);
+    else
         Log::Warning("The texts of {} have no source {} to go to: register it first", sheet, name);
-    else {
-        const char separator = source->Separator.empty() ? ',' : source->Separator[0];
-        Log::Info("{} for {}: {}", sheet, name, source->Import(BasetextAsset.Text(), separator));
-    }
     AfterUpdate_Set();
 }
 void ContentUpdate::AfterUpdate_Set() {
