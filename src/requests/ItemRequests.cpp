@@ -138,6 +138,7 @@ void ItemRequests::SendDequip_New(int index, uint64_t unique) {
 }
 
 void ItemRequests::SendEquipSetChange(int iset) {
+    if (iset == Game().applyingItemSet) return;
     const Ref<PC> own = OwnCharacter();
     if (Game().playerControl->IsStun()) return ToastWords("UI.EQUIPMENT.MSG.1");
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("UI.EQUIPMENT.MSG.2");

@@ -45,7 +45,7 @@ public:
     // --- Wearing items, and quick slots
     void SendEquip(int index, uint64_t Unique);
     void SendDequip_New(int index, uint64_t unique);
-    void SendEquipSetChange(int iset); // wears another equipment set, counted from 0
+    void SendEquipSetChange(int iset); // wears that equipment set, counted from 0, unless it is worn
     void SendPreset(int PresetNumber); // the same, with its quick slots and zodiac stones
     void SendPresetOpen();             // buys a further set
     // type: a CP_QuickSlot_Type; index: the item or skill; slot: counted from 0.
