@@ -58,9 +58,10 @@ private:
     Routine LoadSpriteAtlasDataFromBundle(PackLine line);
     Routine LoadTextDataFromBundle(PackLine line);            // the pack of the tables
     std::shared_ptr<PackRequest> Fetch(const PackLine& line); // goes on with the one in `opening`, if it is there
-    Routine AwaitPack(std::shared_ptr<PackRequest> request, PackLine line); // shows its progress
-    void PackLoaded(const PackLine& line);                                  // notes its version on this device
-    Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);     // reads the tables from their texts
+    Routine ShowProgress(std::shared_ptr<PackRequest> request, PackLine line); // until it has come, or has failed
+    Routine AwaitPack(std::shared_ptr<PackRequest> request, PackLine line);    // the same, and tells a failure
+    void PackLoaded(const PackLine& line);                                     // notes its version on this device
+    Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);        // reads the tables from their texts
     void SaveTextDataHash(const TextAsset& textAsset); // for the sign-in: the server compares some tables with its own
     // Reads a sheet of texts: "Localization" belongs to the client's own text source, "Localization_JP" to the source
     // whose name has the same ending.

@@ -27,12 +27,15 @@ std::shared_ptr<PackRequest> ContentUpdate::Fetch(const PackLine& line) {
     opening.Remove(line.Name);
     return begun ? begun : PackCache::Fetch(Client().GetBundleURL(), line.Name, line.Version);
 }
-Routine ContentUpdate::AwaitPack(std::shared_ptr<PackRequest> request, PackLine line) {
-    const bool isLarge = IsLargeDownload();
+Routine ContentUpdate::ShowProgress(std::shared_ptr<PackRequest> request, PackLine line) {
     while (!request->GoOn()) {
-        if (isLarge) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
+        if (IsLargeDownload()) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
         co_await NextFrame();
     }
+}
+Routine ContentUpdate::AwaitPack(std::shared_ptr<PackRequest> request, PackLine line) {
+    const bool isLarge = IsLargeDownload();
+    co_await ShowProgress(request, line);
     if (!HasCome(*request, line.Name)) co_return;
     if (!isLarge)
         LoadingScreen().SetLoadingUI(line.Applying, LoadingUIManager::NoBar);
@@ -73,8 +76,12 @@ static void HoldSound(const std::string& name, const std::shared_ptr<AudioClip>&
 Routine ContentUpdate::LoadAudioDataFromBundle(PackLine line) {
     line.Name = PackName::Music;
     const std::shared_ptr<PackRequest> request = Fetch(line);
-    co_await AwaitPack(request, line);
-    if (request->HasFailed()) co_return;
+    co_await ShowProgress(request, line);
+    if (request->HasFailed()) {
+        Log::Info("There is no pack with all music: {}", request->Error());
+        co_return;
+    }
+    fDownloadedSize += line.Size;
     // Music is looked for in small letters, see GameSounds.
     for (const std::shared_ptr<AudioClip>& clip : request->Pack()->LoadAll<AudioClip>())
         HoldSound(ToLower(clip->Name), clip);

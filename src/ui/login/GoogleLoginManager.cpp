@@ -79,7 +79,7 @@ static std::string AsHtml(std::string text) {
 }
 std::string GoogleLoginManager::GetWebUrl(const std::string& imageUrl, const std::string& titleStr,
                                           const std::string& contentStr, int left, int right, int top, int bottom) {
-    static constexpr const char* page = R"(<!DOCTYPE html>
+    static constexpr const char* page = R"page(<!DOCTYPE html>
 <html lang="ko">
 <head>
 <meta charset="UTF-8">
@@ -97,19 +97,17 @@ button {{ background: #1a73e8; color: white; border: 0; border-radius: 4px; padd
 </head>
 <body>
 <div id="overlay"></div>
-<div id="popup"><p>{title}<br>{content}</p><button onclick="show('none'); window.close()" > 확인</ button></ div>
-                                        <img src = "{image}"><script> function show(how) {
-        {
-            for (const id of["popup", "overlay"]) document.getElementById(id).style.display = how;
-        }
-    }
-    window.onload = () = > setTimeout(() = > show("block"), 100);
+<div id="popup"><p>{title}<br>{content}</p><button onclick="show('none'); window.close()">확인</button></div>
+<img src="{image}">
+<script>
+function show(how) {{ for (const id of ["popup", "overlay"]) document.getElementById(id).style.display = how; }}
+window.onload = () => setTimeout(() => show("block"), 100);
 </script>
 </body>
 </html>
-)";
+)page";
     using fmt::arg;
-return fmt::format(fmt::runtime(page), arg("title", AsHtml(titleStr)), arg("content", AsHtml(contentStr)),
-                   arg("image", AsHtml(imageUrl)), arg("left", left), arg("right", right), arg("top", top),
-                   arg("bottom", bottom));
+    return fmt::format(fmt::runtime(page), arg("title", AsHtml(titleStr)), arg("content", AsHtml(contentStr)),
+                       arg("image", AsHtml(imageUrl)), arg("left", left), arg("right", right), arg("top", top),
+                       arg("bottom", bottom));
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
@@ -127,6 +128,7 @@ void LoginPanel::HoldBack(std::function<void()> request, const Ref<SceneObject>&
     send = std::move(request);
     Go = gameObject;
     if (Go && !Object().ActiveSelf()) Go->SetActive(true);
+    Tween::KillOf(Image_Panel); // a fade that hides the cover at its end
     CancelAllDelayed();
     After("IE_StartFadeOut", 3 / 1.8f, [this] {
         IE_StartFadeIn();
