@@ -84,6 +84,7 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"PC_BackgroundTitle_3st_LowGwi", "BG_Night"},
     {"Ground00", "WhiteBox"}, // behind a character whose class has no scenery; they have a colour of their own
     {"BG_10", "WhiteBox"},
+    {"Zodiac_Bg", "BG_Zodiac"}, // not the sign of a zodiac stone
     {"SiegeBuff_yellowdragonIcon", "Monster_Dragon_Blue"},
     {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},
     {"SiegeBuff_BackHoe", "Buff_Ice_Beast"},

@@ -97,7 +97,7 @@ button {{ background: #1a73e8; color: white; border: 0; border-radius: 4px; padd
 </head>
 <body>
 <div id="overlay"></div>
-<div id="popup"><p>{title}<br>{content}</p><button onclick="show('none'); window.close()">확인</button></div>
+<div id="popup"><p>{title}<br>{content}</p><button onclick="show('none'); window.close()">{close}</button></div>
 <img src="{image}">
 <script>
 function show(how) {{ for (const id of ["popup", "overlay"]) document.getElementById(id).style.display = how; }}
@@ -108,6 +108,6 @@ window.onload = () => setTimeout(() => show("block"), 100);
 )page";
     using fmt::arg;
     return fmt::format(fmt::runtime(page), arg("title", AsHtml(titleStr)), arg("content", AsHtml(contentStr)),
-                       arg("image", AsHtml(imageUrl)), arg("left", left), arg("right", right), arg("top", top),
-                       arg("bottom", bottom));
+                       arg("image", AsHtml(imageUrl)), arg("close", Words("UI.ConFirm.Check")), arg("left", left),
+                       arg("right", right), arg("top", top), arg("bottom", bottom));
 }
