@@ -1,7 +1,7 @@
 // Turns a picture step by step, as a sign of waiting.
 //
 //     box … with=LoadingScript timeStep=0.1 oneStepAngle=-30
-//       image fill=0 sprite=Icon_Loading
+//       image fill=0 sprite=Icon_Refresh
 #pragma once
 
 #include "engine/Component.h"
