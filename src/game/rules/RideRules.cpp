@@ -17,10 +17,11 @@
 #include "world/field/FieldObjectManage.h"
 
 std::string WhyNotRide(const InnerMapInfo* place) {
+    const Ref<PlayerControl>& control = Game().playerControl;
     const _TextData_MapaeInfo* tablet = MountTabletRow();
     const bool hasMount = tablet && Game().dicMapae_HoldData.Contains(MountTablet());
     const enum_Ride ground = place ? place->Rideable : enum_Ride::All;
-    const char* why = WhyNotRide({.IsStunned = Game().playerControl->IsStun(),
+    const char* why = WhyNotRide({.IsStunned = control && control->IsStun(),
                                   .HasMount = hasMount,
                                   .Rank = hasMount ? tablet->iMapae_Rank : 0,
                                   .Ground = ground});
