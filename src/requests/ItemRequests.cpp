@@ -147,6 +147,7 @@ bool ItemRequests::SendDequip_New(int index, uint64_t unique) {
 }
 
 void ItemRequests::SendEquipSetChange(int iset) {
+    if (iset == Game().applyingItemSet) return;
     const Ref<PC> own = OwnCharacter();
     if (TellIfStunned()) return;
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("UI.EQUIPMENT.MSG.2");

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "tools/LogToTextScript.h"
 #include "tools/ToolResouceReader.h"
+#include "tools/debug/DeveloperTests.h"
 
 Ref<SceneObject> DeveloperTools::Layer() {
     if (const Ref<SceneObject> made = SceneObject::FindAny(LayerName)) return made;
@@ -33,6 +34,7 @@ std::string DeveloperTools::Toggle(const std::string& name) {
         SceneObject::Destroy(open);
         return "";
     }
+    if (DeveloperTests::Open(name, layer)) return "";
     const Ref<SceneObject> made = Templates::Make(name, layer);
     if (!made) return "there is no such tool";
     if (const auto log = made->GetComponent<LogToTextScript>()) log->Open();

@@ -26,6 +26,7 @@
 #include "tools/stage/MinimapLine.h"
 #include "tools/stage/SkillToolCanvas.h"
 #include "ui/framework/PCQuitManager.h"
+#include "ui/older/items/ItemInfinityScroll.h"
 
 // Nobody has signed in, and there is no state of the game at all.
 class DeveloperToolsTest : public InterfaceTest {
@@ -288,4 +289,21 @@ TEST_F(DeveloperToolsTest, SetsTellWhatTheyHaveNot) {
     tool->NextPCSet();
     EXPECT_EQ(tool->Text_ControllerName->GetText(), "PC 1");
     EXPECT_EQ(tool->Text_ControllerName_Pet->GetText(), "Pet -1");
+}
+
+TEST_F(DeveloperToolsTest, AGridFillsItsViewAndKeepsItsCells) {
+    const auto grid = Open<ItemInfinityScroll>("ItemGridTest");
+    App::RunFrames(2);
+    const int cells = grid->BaseItems.Count();
+    EXPECT_EQ(grid->ColCount, 3);
+    EXPECT_NEAR(grid->BaseItems[0]->Height(), 140, 0.1f) << "a quarter of the view, without what lies between them";
+    const auto shown = [&] {
+        std::set<std::string> numbers;
+        for (const Ref<Text>& text : grid->Object().GetComponentsInChildren<Text>()) numbers.insert(text->GetText());
+        return numbers;
+    };
+    EXPECT_TRUE(shown().contains("0") && !shown().contains("99"));
+    grid->SetLine(34);
+    EXPECT_TRUE(shown().contains("99") && !shown().contains("0"));
+    EXPECT_EQ(grid->BaseItems.Count(), cells);
 }

@@ -1,4 +1,5 @@
-#include "tools/debug/ClientChecks.h"
+// Checks of the whole client for developers: of windows, pictures, lists and tables.
+#include "tools/debug/DeveloperTests.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/template/Templates.h"
@@ -16,29 +17,17 @@
 #include "ui/older/InfiniteScrollBase.h"
 #include "ui/older/PlayUIManager.h"
 
-COMPONENT(ClientChecks, Component, FIELDS(Text_Result),
-          ACTIONS(AllUIOpen, DicUIAllCliar, FindFont, CheckInfinityScroll, TestValue, CheckTextdata))
-
 template <typename T, typename Action>
 static void ForAll(Action action) {
     for (SceneObject* root : std::vector<SceneObject*>(SceneObject::Roots()))
         for (const Ref<T>& part : root->GetComponentsInChildren<T>(true)) action(part);
 }
 
-void ClientChecks::Tell(const char* what, int count) {
-    const std::string line = fmt::format("{}: {}", what, count);
-    Log::Info("{}", line);
-    Text_Result->SetText(line);
-}
-
-void ClientChecks::AllUIOpen() {
-    Stop(opening);
-    Start(opening, IE_AllUIOpen());
-}
-Routine ClientChecks::IE_AllUIOpen() {
+// Opens the first sixty kinds of windows one after the other, one each second.
+static Routine IE_AllUIOpen(TestPage& page) {
     constexpr auto Last = enum_UICon::UICon_Camp; // these take a minute, which is long enough
     for (int kind = 0; kind <= ToInt(Last) && UIManager::instance; ++kind) {
-        Tell("AllUIOpen", kind);
+        page.Tell(fmt::format("AllUIOpen: {}", kind));
         const auto window = static_cast<enum_UICon>(kind);
         const ClassInfo* const is = ClassInfo::Find(EnumName(window));
         if (!Templates::FindLayout(EnumName(window)) || (is && !is->IsA(typeid(UICon))))
@@ -48,8 +37,14 @@ Routine ClientChecks::IE_AllUIOpen() {
     }
 }
 
-// The window manager has only one dialogue box, which must be kept.
-void ClientChecks::DicUIAllCliar() {
+static void AllUIOpen(TestPage& page) {
+    page.StopAllRoutines();
+    page.Start(IE_AllUIOpen(page));
+}
+
+// Removes all windows, so that each is made anew when it is opened. The window manager has only one dialogue box, which
+// must be kept.
+static void DicUIAllCliar(TestPage& page) {
     const Ref<UIManager> manager = UIManager::instance;
     if (!manager) return;
     manager->AllUIClose(true);
@@ -60,10 +55,10 @@ void ClientChecks::DicUIAllCliar() {
         manager->dic_UICon.Remove(kinds[i]);
         if (window) SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
     }
-    Tell("DicUIAllCliar", kinds.Count());
+    page.Tell(fmt::format("DicUIAllCliar: {}", kinds.Count()));
 }
 
-void ClientChecks::FindFont() {
+static void FindFont(TestPage& page) {
     int found = 0;
     ForAll<Image>([&](const Ref<Image>& image) {
         if (image->HasSprite() || !image->SpriteName().empty()) return;
@@ -72,10 +67,10 @@ void ClientChecks::FindFont() {
         Log::Info("Parent : {}Name : {}  /  Font : ", parent ? parent->Name() : "", image->Object().Name());
         ++found;
     });
-    Tell("FindFont", found);
+    page.Tell(fmt::format("FindFont: {}", found));
 }
 
-void ClientChecks::CheckInfinityScroll() {
+static void CheckInfinityScroll(TestPage& page) {
     int bad = 0;
     ForAll<RecyclingList>([&](const Ref<RecyclingList>& list) {
         if (list->ScrollRect && list->Content && list->ViewPort && !list->list_ListItem.Empty())
@@ -86,10 +81,10 @@ void ClientChecks::CheckInfinityScroll() {
     ForAll<InfiniteScrollBase>([](const Ref<InfiniteScrollBase>& list) {
         if (list->Object().ActiveInHierarchy()) list->Resize();
     });
-    Tell("CheckInfinityScroll", bad);
+    page.Tell(fmt::format("CheckInfinityScroll: {}", bad));
 }
 
-void ClientChecks::TestValue() {
+static void TestValue() {
     const Ref<NpcTalkUIContainer> talk = GameMain::Instance && Game().PlayUIManager_
                                              ? Game().PlayUIManager_->NpcTalkUIContainer_
                                              : Ref<NpcTalkUIContainer>();
@@ -98,6 +93,13 @@ void ClientChecks::TestValue() {
     talk->NpcTalkStart_Many({Farewell}, [] { Game().networkMain->Daily_Dungeon_Out(); });
 }
 
-void ClientChecks::CheckTextdata() {
-    Tell("CheckTextdata", TextDataHolder::GetTextData_QuestInfo().CheckTextdata());
+static void CheckTextdata(TestPage& page) {
+    page.Tell(fmt::format("CheckTextdata: {}", TextDataHolder::GetTextData_QuestInfo().CheckTextdata()));
 }
+
+static const DeveloperTests checks("ClientChecks", {{"창 모두 열기", AllUIOpen},
+                                                    {"창 모두 버리기", DicUIAllCliar},
+                                                    {"빈 그림 찾기", FindFont},
+                                                    {"목록 검사", CheckInfinityScroll},
+                                                    {"대화 시험", TestValue},
+                                                    {"표 검사", CheckTextdata}});

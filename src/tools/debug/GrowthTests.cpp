@@ -1,9 +1,7 @@
-#include "tools/debug/GrowthTests.h"
+// Shows the results of growth and draws to developers, without using up anything.
+#include "tools/debug/DeveloperTests.h"
 
-#include "engine/ClassInfo.h"
-#include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -19,9 +17,6 @@
 #include "ui/older/stones/EightStoneCombineCon.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 
-COMPONENT(GrowthTests, Component, FIELDS(Text_Time),
-          ACTIONS(OpenSlots, ShowTakenApart, ShowJoined, ShowStonesJoined, ShowMade, ShowEnhanced, GiveExp, Gachatest))
-
 template <typename Panel>
 static Ref<Panel> GuardianPanel() {
     Ref<UICon> window = UIManager::instance->Find<UICon>(enum_UICon::UICon_Suho);
@@ -29,16 +24,18 @@ static Ref<Panel> GuardianPanel() {
     return window ? window->Object().GetComponentInChildren<Panel>(true) : nullptr;
 }
 
-void GrowthTests::OpenSlots() {
+// Shows all places for guardians as open.
+static void OpenSlots() {
     GuardianPanel<Control_SuhoGrow_Select>()->SoketSetTest();
 }
-void GrowthTests::ShowTakenApart() {
+static void ShowTakenApart() {
     GuardianPanel<Control_SuhoGrow_Restart>()->Test_ClickRestar();
 }
-void GrowthTests::GiveExp() {
+// The server does this for operators only.
+static void GiveExp() {
     GuardianPanel<Control_SuhoGrow_GrowStar>()->Test_EXp();
 }
-void GrowthTests::ShowJoined() {
+static void ShowJoined() {
     const auto& older = Game().PlayUIManager_;
     if (!older || !older->SinSuUIContainer_) return;
     if (older->SinSuQuickUIContainer_) older->SinSuQuickUIContainer_->Close();
@@ -47,40 +44,42 @@ void GrowthTests::ShowJoined() {
     older->SinSuUIContainer_->SinSuCombineCon->TestCombine();
 }
 
-void GrowthTests::ShowStonesJoined() {
+static void ShowStonesJoined() {
     const auto& older = Game().PlayUIManager_;
     if (!older) return;
     older->EightStoneUIOpen();
     if (IsShown(older->EightStoneUIContainer_)) older->EightStoneUIContainer_->CombineCon->TestCombine();
 }
-void GrowthTests::ShowMade() {
+static void ShowMade() {
     const auto& older = Game().PlayUIManager_;
     if (!older || !older->ItemMakeUIContainer_) return;
     ShowPart(older->ItemMakeUIContainer_, true); // beginners couldn't open it
     older->ItemMakeUIContainer_->Open();
     older->ItemMakeUIContainer_->TestMaking();
 }
-void GrowthTests::ShowEnhanced() {
+static void ShowEnhanced() {
     const auto& older = Game().PlayUIManager_;
     if (older && older->ItemUpgradeTry_) older->ItemUpgradeTry_->OpenTest();
 }
 
-void GrowthTests::Gachatest() {
+// Shows a draw of eleven guardians, and measures the time until they are seen.
+static void Gachatest(TestPage& page) {
     const Ref<UICon> loaded = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
     const Ref<UICon> window = loaded ? loaded : LoadWindowNow(enum_UICon::UICon_Gacha);
     if (!window) return;
-    time = 0;
-    isRunning = true;
+    page.Measure(true);
     dynamic_cast<UICon_Gacha&>(*window).Open({.enGacha_Type = GachaType::SUHO,
                                               ._SummonType = SummonType::Summon,
                                               .iReusltList = {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501},
                                               .Feigns = FakeType::Yes,
-                                              ._GachaResult = {this, &GrowthTests::GachEnd}});
+                                              ._GachaResult = {&page, [&page] { page.Measure(false); }}});
 }
-void GrowthTests::GachEnd() {
-    isRunning = false;
-}
-void GrowthTests::Step() {
-    if (isRunning) time += Clock::FrameTime();
-    Text_Time->SetText(fmt::format("{:.2f}", time));
-}
+
+static const DeveloperTests growth("GrowthTests", {{"신수 자리 열기", OpenSlots},
+                                                   {"신수 경험치", GiveExp},
+                                                   {"분해 결과", ShowTakenApart},
+                                                   {"신수 합성 결과", ShowJoined},
+                                                   {"팔괘석 합성 결과", ShowStonesJoined},
+                                                   {"제작 시험", ShowMade},
+                                                   {"강화 시험", ShowEnhanced},
+                                                   {"뽑기", Gachatest}});

@@ -1,6 +1,7 @@
 #include "ui/character/UICon_Charinfo.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -34,7 +35,8 @@ COMPONENT(UICon_Charinfo, UICon,
           FIELDS(Text_Hp, Text_Mp, Text_BonusStat, Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply,
                  Character_Info, Image_Char, Img_MainTabSelected, Text_DetailStatTab, Texts_Profile, Text_PkGrade,
                  Image_PkGrade, Ability_Level, _StatList, StatCon, _Rect_EquipMent),
-          ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton))
+          ACTIONS(Set_StatCon, ClickResetButton, ClickApplyButton, ClickPreSet))
+OPTIONAL(UICon_Charinfo, ClickPreSet) // for layouts with buttons for the equipment sets
 
 using Kind = enum_UICon;
 
@@ -207,16 +209,15 @@ void UICon_Charinfo::SetCharInfoHp_Mp() {
 void UICon_Charinfo::Click_InfoType() {
     Ref<UICon_Charinfo> self = this;
     ShowOwnFigure(Dic_CharSpine, Image_Char, [self](const std::string& name, const Ref<SceneObject>& figure) {
-        if (!self || !figure) return;
-        if (self->Dic_CharSpine.Contains(name))
-            SceneObject::Destroy(figure); // the figure was requested twice and has already come
-        else
-            self->Dic_CharSpine.Add(name, figure);
-        ShowFigure(self->Dic_CharSpine, name);
+        if (self) KeepFigure(self->Dic_CharSpine, name, figure);
     });
     ShowPart(Character_Info, true);
     ShowPart(StatCon, true);
     UpdateInfo();
+}
+
+void UICon_Charinfo::ClickPreSet(int iset) {
+    Game().networkMain->SendEquipSetChange(iset);
 }
 
 void UICon_Charinfo::Set_StatCon(int Index) {

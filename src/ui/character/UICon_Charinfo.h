@@ -39,6 +39,7 @@ public:
 
     void Set_StatCon(int Index); // Index: the page of the details, from 0
     void Click_InfoType();       // updates the whole window
+    void ClickPreSet(int iset);  // asks the server for that equipment set, from 0
 
     Ref<Text> Text_Hp, Text_Mp, Text_BonusStat;
     Ref<Text> Text_PkGrade; // says what the player's rank as a villain or a good man means

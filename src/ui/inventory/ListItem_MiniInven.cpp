@@ -1,6 +1,7 @@
 #include "ui/inventory/ListItem_MiniInven.h"
 
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -14,7 +15,8 @@
 #include "ui/items/ItemMarks.h"
 
 COMPONENT(ListItem_MiniInven, ListItem,
-          FIELDS(_ItemIcon, _Text_ItemName, _Text_ItemStats, _Image_Blur, _Image_Selected), ACTIONS())
+          FIELDS(_ItemIcon, _Text_ItemName, _Text_ItemStats, _Image_Blur, _Image_Selected, _Image_Lock), ACTIONS())
+OPTIONAL(ListItem_MiniInven, _Image_Lock) // most offers let the player pick locked items
 
 bool ListItem_MiniInven::ShowItem(int index, bool isBound) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
@@ -43,15 +45,21 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
     _ItemIcon->_ItemMarks->HideWearMarks();
     ShowPart(_Image_Blur, false);
+    if (_Image_Lock) ItemLockCheck(*LiveData);
 }
 void ListItem_MiniInven::SetListItem(int iItemIndex, const UseNote& use) {
     if (!ShowItem(iItemIndex, false)) return;
     _ItemIcon->SetItemIcon(iItemIndex);
     ShowPart(_Image_Blur, true);
+    ShowPart(_Image_Lock, false);
     // What it does is enough to know here. For a repair only the number says something.
     List<std::string> lines = use.Effect.empty() ? use.Amounts : List<std::string>{use.Effect};
     lines.Add(Words("UI.MINIINVEN.MISSING"));
     SetStats(lines);
+}
+void ListItem_MiniInven::ItemLockCheck(const ItemLiveData_New& LiveData) {
+    ShowPart(_Image_Blur, LiveData.IsLocked());
+    ShowPart(_Image_Lock, LiveData.IsLocked());
 }
 void ListItem_MiniInven::Check_On_Off(bool bOnOff) {
     ShowPart(_Image_Selected, bOnOff);

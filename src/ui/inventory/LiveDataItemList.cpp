@@ -193,12 +193,12 @@ int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
 }
 
 void LiveDataItemList::ShowSums() {
-    _Price->SetText(MoneyText(GetCurPrice(0), enum_CostType::Coin));
+    WriteText(_Price, MoneyText(GetCurPrice(0), enum_CostType::Coin));
     ShowWeight();
 }
 void LiveDataItemList::ShowWeight() {
     const bool arrives = How().FromStorage;
     const float share = Game().BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
     ::ShowWeight(arrives ? _Weight : nullptr, _Image_InvenWeight, share);
-    if (!arrives) _Weight->SetText(WeightText(share)); // without a colour, since the bag only gets lighter
+    if (!arrives) WriteText(_Weight, WeightText(share)); // without a colour, since the bag only gets lighter
 }

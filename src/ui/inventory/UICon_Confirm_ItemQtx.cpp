@@ -25,7 +25,7 @@
 COMPONENT(UICon_Confirm_ItemQtx, DialogWindow,
           FIELDS(Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money, Text_Button,
                  Text_SkillBookExp, Text_WithOthers, image_Weight, image_Money, _btn_Probabilty, Button_Yes,
-                 _slider_Animation, _ItemIcon_New),
+                 _slider_Animation, _ItemIcon_New, IsUseMoney),
           ACTIONS(ClickPlus, ClickPlus_Fix, ClickMax, ClickConfirm, Click_Probabilty, Close))
 
 void UICon_Confirm_ItemQtx::Created() {
@@ -117,7 +117,7 @@ void UICon_Confirm_ItemQtx::ShowMoney() {
     const auto strategy = _interface_UICon_Confirm_Qtx;
     const std::string money = strategy ? strategy->UICon_Confirm_ItemQtx_GetMoneyText(Count()) : "";
     Text_Money->SetText(money);
-    ShowPart(image_Money, !money.empty());
+    ShowPart(image_Money, IsUseMoney && !money.empty());
     ShowPart(Text_WithOthers, strategy && strategy->CountsOthers());
     if (!money.empty()) image_Money->SetSprite(strategy->UICon_Confirm_ItemQtx_GetMoneySprite());
 }

@@ -41,6 +41,7 @@ public:
     Ref<Text> Text_SkillBookExp; // the skill experience that skill books give when they are taken apart
     Ref<Text> Text_WithOthers;   // says that the money is the sum for all chosen items
     Ref<Image> image_Weight, image_Money, _btn_Probabilty, Button_Yes;
+    bool IsUseMoney = true; // whether the picture of the money stands beside a sum
     Ref<Slider_Animation> _slider_Animation;
     Ref<ItemIcon_New> _ItemIcon_New;
 

@@ -23,9 +23,9 @@
 #include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Item_S.h"
 
-COMPONENT(UICon_Confirm_TradeList, DialogWindow,
-          FIELDS(_infinitScroll, RankCheck, TypeCheck, Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin,
-                 Image_InvenWeight, KindCheckBox, GradeCheckBox, Rect_BotCon, Text_Rank, _Obj_Check_ExcludeUpgradeItem,
+COMPONENT(UICon_Confirm_TradeList, UiCon_Confirm_TradeList_New,
+          FIELDS(Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin, Image_InvenWeight, KindCheckBox,
+                 GradeCheckBox, Rect_BotCon, Text_Rank, _Obj_Check_ExcludeUpgradeItem,
                  _Obj_Check_ExcludeCollectibleItem, ExcludeCon, _Rect_Panel, Veil_Right, Veil_Left, CheckBoxTemplate,
                  Obj_GuildArmoryAddConfirmUI, Button_Confirm, Text_NothingChosen),
           ACTIONS(ClickGrade, ClickKind, Click_ExcludeUpgradeItem, Click_ExcludeCollectibleItem, ClickConfirm))
@@ -124,16 +124,11 @@ static void Arrange(UICon_Confirm_TradeList& window, const BulkUse& look) {
 }
 
 void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere) {
-    itemList = list;
-    const Ref<UICon_Confirm_TradeList> self = this;
-    itemList->Init({._Price = Text_price,
-                    ._Weight = Text_Weight,
-                    ._Image_Price = Image_Coin,
-                    ._Image_InvenWeight = Image_InvenWeight,
-                    ._infinitScroll = _infinitScroll},
-                   FromWhere, [self](const RankBoxes& ranks, const KindBoxes& kinds) {
-                       if (self) self->OnChangeItemList(ranks, kinds);
-                   });
+    Attach(list, FromWhere,
+           {._Price = Text_price,
+            ._Weight = Text_Weight,
+            ._Image_Price = Image_Coin,
+            ._Image_InvenWeight = Image_InvenWeight});
     if (!Object().ActiveSelf()) Open();
     _enum_TradeListOpenType = FromWhere;
     Arrange(*this, BulkUse::Of(FromWhere));
@@ -156,14 +151,6 @@ void UICon_Confirm_TradeList::Close() {
         if (cell) UntickCell(cell);
     tickedCells.Clear();
     UICon::Close();
-}
-
-void UICon_Confirm_TradeList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    if (const auto cell = listItem.As<ListItem_Item_S>()) cell->SetUICon(_enum_UICon);
-    if (itemList) itemList->SetListItem(listArr, listItem);
-}
-void UICon_Confirm_TradeList::ClickListItem(const Ref<SceneObject>& listItem) {
-    if (itemList && listItem) itemList->ClickListItem(listItem->GetComponent<ListItem_Item_S>());
 }
 
 // --- For the cells of the inventory
@@ -211,20 +198,7 @@ void UICon_Confirm_TradeList::SetIsUseCheckBox(bool on) {
     KindBoxes kinds;
     for (int i = 0; i < RankCheck.Count(); ++i) ranks.Set(ArrToEnum_Rank(i), !on);
     for (int i = 0; i < TypeCheck.Count(); ++i) kinds.Set(ArrToEnum_EquipType(i), !on);
-    itemList->SetCheckBox(kinds, ranks);
-    OnChangeItemList(ranks, kinds);
-}
-
-void UICon_Confirm_TradeList::OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type) {
-    for (int i = 0; i < RankCheck.Count(); ++i) ShowPart(RankCheck[i], Dic_Rank.Get(ArrToEnum_Rank(i)));
-    for (int i = 0; i < TypeCheck.Count(); ++i) ShowPart(TypeCheck[i], Dic_Type.Get(ArrToEnum_EquipType(i)));
-}
-
-Rank UICon_Confirm_TradeList::ArrToEnum_Rank(int Arr) {
-    return BoxRanks.at(static_cast<size_t>(Arr));
-}
-Type UICon_Confirm_TradeList::ArrToEnum_EquipType(int Arr) {
-    return BasicItemList::BoxKinds.at(static_cast<size_t>(Arr));
+    SetCheckBox(kinds, ranks);
 }
 
 void UICon_Confirm_TradeList::ClickGrade(enum_ItemRank_Harvolen Rank) {

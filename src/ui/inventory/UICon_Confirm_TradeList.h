@@ -11,16 +11,16 @@
 #pragma once
 
 #include "engine/Callback.h"
-#include "ui/framework/DialogWindow.h"
 #include "ui/framework/HeldRow.h"
 #include "ui/inventory/LiveDataItemList.h"
+#include "ui/inventory/UiCon_Confirm_TradeList_New.h"
 
 class GuildArmoryAddConfirm;
 class RectTransform;
 
 using Dele_Confirm_TradeList_Unique = Callback<void(bool bConfirm, const Dictionary<uint64_t, int>& chosen)>;
 
-class UICon_Confirm_TradeList : public DialogWindow {
+class UICon_Confirm_TradeList : public UiCon_Confirm_TradeList_New {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
@@ -44,8 +44,6 @@ public:
     enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; } // Null while nothing is being chosen
     void Open() override;
     void Close() override;
-    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickListItem(const Ref<SceneObject>& listItem) override;
 
     // --- For the cells of the inventory
     Ref<SceneObject> Check_On_ThisObj(const Ref<SceneObject>& Target); // ticks a cell
@@ -56,13 +54,7 @@ public:
     bool IsValid(const Item& livedata, bool tells = false); // can the item be chosen? `tells` shows a message if not
     bool IsOnList(const Item& livedata) const;              // is the item chosen?
 
-    // --- The boxes. itemList knows which are ticked; this draws their ticks
-    void OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type);
-    // What the box stands for that has this place in RankCheck or TypeCheck.
-    static enum_ItemRank_Harvolen ArrToEnum_Rank(int Arr);
-    static enum_Item_EquipType ArrToEnum_EquipType(int Arr);
-
-    // --- Presses
+    // --- Presses. Those on boxes leave single items of other kinds and ranks as they are chosen
     void ClickGrade(enum_ItemRank_Harvolen Rank);
     void ClickKind(enum_Item_EquipType Kind);
     void Click_ExcludeUpgradeItem();
@@ -70,10 +62,6 @@ public:
     void ClickConfirm(bool bConfirm);
 
     Handlers<> Event_Close;
-    std::shared_ptr<BasicItemList> itemList; // null before the first Set
-    Ref<InfinitScroll> _infinitScroll;
-    // The ticks of the boxes.
-    List<Ref<SceneObject>> RankCheck, TypeCheck;
     Ref<Text> Text_Weight, Text_price, Text_Confirm, Text_Title;
     Ref<Image> Image_Coin, Image_InvenWeight;
     Ref<SceneObject> KindCheckBox, GradeCheckBox; // the boxes with their labels

@@ -1,5 +1,6 @@
 #include "ui/inventory/UICon_Inven.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -20,6 +21,7 @@
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
+#include "ui/items/InvenCon_Equip.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -29,8 +31,9 @@
 COMPONENT(UICon_Inven, UICon,
           FIELDS(_Rect_Equip_Ment, Text_MainTab, Text_MainTab_Badge, MainTabSelected, InfinitScroll, Text_Weight,
                  Text_SlotNum, Image_InvenWeight, _Button_RemoteStorage, _Obj_ButtonSlotAdd, _Obj_ButtonClose, BotCon,
-                 BaseTr, ListItemUICon),
+                 BaseTr, ListItemUICon, invenCon_Equip),
           ACTIONS(ClickMainTab, ClickClose, ClickDelete, ClickScrap, OpenSlotAdd, ClickRemoteStorage))
+OPTIONAL(UICon_Inven, invenCon_Equip) // for layouts without the equipment window beside the bag
 
 static const MenuDot bagDot{{.Places = {&BadgeManager_New::_obj_Badge_Inven, &BadgeManager_New::_obj_Badge_Menu_Inven},
                              .Window = enum_UICon::UICon_Inven,
@@ -41,8 +44,13 @@ static const bool invenHasDots = WindowKinds::RefreshesWith<UICon_Inven>(
 
 using Kind = enum_UICon;
 
-static const bool refreshes = WindowKinds::RefreshesWith<UICon_Inven>(
-    Refresh::Items, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateInventory(false); });
+static const bool refreshes =
+    WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Items, Kind::UICon_Inven, [](UICon_Inven& window) {
+        window.UpdateInventory(false);
+        window.PerSetChg();
+    });
+static const bool looks = WindowKinds::RefreshesWith<UICon_Inven>(
+    Refresh::Look, Kind::UICon_Inven, [](UICon_Inven& window) { window.EquipSpineUpdate(); });
 static const bool weighs = WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Weight, Kind::UICon_Inven,
                                                                    [](UICon_Inven& window) { window.WeightUpdate(); });
 
@@ -84,6 +92,7 @@ void UICon_Inven::Initialized() {
     SizeGrid();
     _list_SeenBadge.clear();
     ClickMainTab(All);
+    if (IsShown(invenCon_Equip)) invenCon_Equip->Open();
     SetSlotAddbuttonOnOff();
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(Kind::Tutorial);
     const bool isStepShown = tutorial && tutorial->TutorialBack && tutorial->TutorialBack->IsEnabled();

@@ -11,6 +11,7 @@
 
 class Image;
 class InfinitScroll;
+class InvenCon_Equip;
 class ItemLiveData_New;
 class ListItem_Item_S;
 class RectTransform;
@@ -92,6 +93,9 @@ public:
     void UseButtonContainer(bool bIsUse);                        // shows or hides the buttons below the grid
     void OpenEquipMent(); // opens the window with the character's equipment beside the grid
     void CloseEquipMent();
+    // For layouts that have the equipment inside the bag: another set is worn, or the character looks different.
+    void PerSetChg();
+    void EquipSpineUpdate();
 
     // --- Items that can't be chosen now are covered, chosen ones ticked (UICon_Inven_Uses.cpp)
     // True if the item can't be chosen; a window that contains an inventory can have its own rule.
@@ -123,7 +127,8 @@ public:
     static OwnedCounts StillOwned(const Selection& chosen);
 
     Ref<RectTransform> _Rect_Equip_Ment; // where the equipment window stands
-    List<Ref<Text>> Text_MainTab;        // all, equipment, things to use, others
+    Ref<InvenCon_Equip> invenCon_Equip;
+    List<Ref<Text>> Text_MainTab; // all, equipment, things to use, others
     List<Ref<SceneObject>> Text_MainTab_Badge, MainTabSelected;
     Ref<::InfinitScroll> InfinitScroll;
     Ref<Text> Text_Weight, Text_SlotNum;

@@ -19,6 +19,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/ThingsInBag.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/items/InvenCon_Equip.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -181,6 +182,10 @@ static void OfferToQuickSlots(uint64_t unique) {
 
 void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     const Ref<ListItem_Item_S> cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
+    if (const auto worn = cell ? listItem->GetComponentInParent<InvenCon_Equip>() : nullptr) {
+        Selected_ItemID = 0;
+        return worn->ClickListItem_Equip(cell);
+    }
     const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item || (bIsGuildArmoryOpen && !MayGiveToArmory(item))) return;
     if (const auto instead = _dele_ClickListItem) return instead(cell);

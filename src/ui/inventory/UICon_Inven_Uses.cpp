@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/items/InvenCon_Equip.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_EquipMent.h"
@@ -103,6 +104,12 @@ void UICon_Inven::OpenEquipMent() {
 }
 void UICon_Inven::CloseEquipMent() {
     UIManager::instance->UIClose(Kind::UICon_EquipMent);
+}
+void UICon_Inven::PerSetChg() {
+    if (IsShown(invenCon_Equip)) invenCon_Equip->UpdateInfo();
+}
+void UICon_Inven::EquipSpineUpdate() {
+    if (IsShown(invenCon_Equip)) invenCon_Equip->SetSipne();
 }
 
 // --- What can't be chosen

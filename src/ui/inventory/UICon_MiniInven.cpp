@@ -45,6 +45,13 @@ void UICon_MiniInven::Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Co
     Show("UI.MINIINVEN.TITLE", Place::WideMiddle, SearchAmong(Lst_ItemIndex), std::move(dele));
 }
 
+void UICon_MiniInven::Open_For_DetailType(const List<int>& Lst_DetailType, Delegate_Confirm_MiniInven dele) {
+    const auto fits = [&](const ItemLiveData_New& item) {
+        return Lst_DetailType.Contains(Items().Find(item.index)->iItem_DetailType);
+    };
+    Show("UI.MINIINVEN.TITLE", Place::WideMiddle, Search({}, fits), std::move(dele));
+}
+
 void UICon_MiniInven::Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele, Explanation use) {
     Offer offer = Search({}, [&](const ItemLiveData_New& item) { return uniques.Contains(item.unique); });
     offer.Explain = std::move(use);

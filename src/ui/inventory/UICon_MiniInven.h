@@ -38,6 +38,7 @@ public:
 
     // --- Offers of any kind. use: none where the player knows it
     void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele);
+    void Open_For_DetailType(const List<int>& Lst_DetailType, Delegate_Confirm_MiniInven dele); // all of these kinds
     void Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele, Explanation use = {});
 
     // --- Materials for one certain window each (UICon_MiniInven_Materials.cpp). uSelectedID is the item

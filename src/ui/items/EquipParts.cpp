@@ -37,12 +37,28 @@ void ShowOwnFigure(const OwnFigures& figures, const Ref<SceneObject>& parent, De
     ShowFigure(figures, name);
     if (!figures.Contains(name)) UIManager::instance->GetSpine(name, parent, std::move(arrived));
 }
+void KeepFigure(OwnFigures& figures, const std::string& name, const Ref<SceneObject>& figure) {
+    if (!figure) return;
+    if (figures.Contains(name))
+        SceneObject::Destroy(figure); // it was asked for twice
+    else
+        figures.Add(name, figure);
+    ShowFigure(figures, name);
+}
 
 void DockAt(RectTransform& window, const RectTransform& place) {
     window.Object().SetParent(place.Object().Parent(), Keep::World);
     window.SetAnchors(place.AnchorMin(), place.AnchorMax());
     window.SetAnchoredPosition(place.AnchoredPosition());
     window.SetSizeOverAnchors(place.SizeOverAnchors());
+}
+
+Dictionary<int, std::shared_ptr<ItemLiveData_New>> WornByPlace() {
+    Dictionary<int, std::shared_ptr<ItemLiveData_New>> worn;
+    if (const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet))
+        for (const auto& [unique, place] : *set)
+            if (const auto item = Game().inventoryItems_New.Get(unique)) worn.Set(ToInt(place), item);
+    return worn;
 }
 
 static Ref<UICon_Item_Detail> DetailWindow() {

@@ -6,6 +6,7 @@
 #include "engine/Ref.h"
 #include "ui/framework/Delegates.h"
 
+class ItemLiveData_New;
 class ListItem_Item_S;
 class PC;
 class RectTransform;
@@ -19,9 +20,14 @@ void DressFigure(const Ref<SceneObject>& figure, const Ref<PC>& player);
 void ShowFigure(const OwnFigures& figures, const std::string& name);
 // Shows the character as it looks now. If that figure isn't loaded yet, it is requested, and `arrived` gets it.
 void ShowOwnFigure(const OwnFigures& figures, const Ref<SceneObject>& parent, Dele_GetSpine_Cor arrived);
+// Keeps a figure that has arrived, and shows it. Nothing arrives if there is none for that name.
+void KeepFigure(OwnFigures& figures, const std::string& name, const Ref<SceneObject>& figure);
 
 // Moves a window into the place that another window leaves free for it.
 void DockAt(RectTransform& window, const RectTransform& place);
+
+// The items of the equipment set in use, by ItemEquipPos_New.
+Dictionary<int, std::shared_ptr<ItemLiveData_New>> WornByPlace();
 
 // Makes the item of a cell the chosen one. If its details are open already, their button for putting the item on or off
 // is pressed instead, and the result is false.

@@ -1,6 +1,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 #include "engine/Log.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -23,8 +24,10 @@
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
                  Image_Equip, Image_Quick, Text_Up, Image_GradeBg, Image_Lock, EFF_Rank, _Eff_TranscendenceItem,
-                 _ItemMarks),
-          ACTIONS(ClickItemIcon, OpenDetail))
+                 _ItemMarks, Image_AutoBuy, _Obj_ETC, _Image_Fail, _Image_Blur),
+          ACTIONS(ClickItemIcon, OpenDetail, Set_AutoBuy, SetFail, SetBlur, Set_ETC_Image, ClearETC_Image))
+OPTIONAL(ItemIcon_New, Image_AutoBuy, Set_AutoBuy) // for lists of what is bought automatically
+OPTIONAL(ItemIcon_New, _Obj_ETC, _Image_Fail, _Image_Blur, SetFail, SetBlur, Set_ETC_Image, ClearETC_Image)
 
 using SettingType = ItemIcon_New_enum_SettingType;
 using enum enum_ItemIcon_Type;
@@ -75,7 +78,7 @@ void ItemIcon_New::Forget() {
     SpriteName.clear();
 }
 void ItemIcon_New::HideMarks() {
-    for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Lock}) ShowPart(mark, false);
+    for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Lock, Image_AutoBuy}) ShowPart(mark, false);
     _ItemMarks->Show(nullptr, nullptr);
     ShowPart(_SimplePresetIcon, false);
 }

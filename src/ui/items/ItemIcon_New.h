@@ -45,6 +45,14 @@ public:
     static void DrawLock(const Ref<Image>& mark, bool isLocked);
     void SetGradeBg(int _Rank);
     void SetColor(const Color& color);
+    // Marks what is bought automatically. Called again, it hides the mark, as does whatever the icon shows next.
+    void Set_AutoBuy(bool IsOn);
+
+    // --- Covers over the picture
+    void SetFail(bool IsOn); // something has failed
+    void SetBlur(bool IsOn); // it can't be chosen
+    void Set_ETC_Image(bool IsOn);
+    void ClearETC_Image(); // hides both covers
 
     // --- The text in its corner: how many there are, or "+3" for the enhancement of equipment, as NumberInCorner says
     // (ItemMarks.h). The icon writes that by itself; a window may write another number or text after it.
@@ -74,6 +82,9 @@ public:
     Ref<Button> Button_Base;
     Ref<Image> Image_ItemIcon, Image_Element_BackGround;
     Ref<Image> Image_Equip, Image_Quick, Image_GradeBg, Image_Lock;
+    Ref<Image> Image_AutoBuy;
+    Ref<SceneObject> _Obj_ETC; // holds the covers
+    Ref<Image> _Image_Fail, _Image_Blur;
     Ref<Image> EFF_Rank;
     Ref<ItemMarks> _ItemMarks; // those that the icons of older windows have, too
     Ref<Text> Text_Up;
@@ -97,6 +108,7 @@ private:
     void SetPicture(const std::shared_ptr<Sprite>& sprite); // for all but skills, see ShowSkillPicture
     void SetUpImage_Equip();
     void Set_UpImageLock(bool alsoOpen);
+    void ShowCover(const Ref<Image>& cover, bool on);
     void SetText_UpCount(bool alsoOfStacks);
     Ref<Button> ParentButton() const;
 };

@@ -48,6 +48,7 @@ void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
         ShowPart(Image_Element_BackGround, false);
     else
         Log::Info("ItemICon Image_Element_BackGround Error - {}", Object().Name());
+    ShowPart(Image_AutoBuy, false);
     const Marks marks = MarksOf(type);
     ShowPart(Image_GradeBg, marks.Background);
     if (marks.Text == Marks::Hidden)
@@ -130,4 +131,26 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
 }
 void ItemIcon_New::SetColor(const Color& color) {
     if (Image_ItemIcon) Image_ItemIcon->SetColor(color);
+}
+void ItemIcon_New::Set_AutoBuy(bool IsOn) {
+    ShowPart(Image_AutoBuy, IsOn && !IsShown(Image_AutoBuy));
+}
+
+// --- Covers
+
+void ItemIcon_New::Set_ETC_Image(bool IsOn) {
+    ShowPart(_Obj_ETC, IsOn);
+}
+void ItemIcon_New::ShowCover(const Ref<Image>& cover, bool on) {
+    if (cover) Set_ETC_Image(true);
+    ShowPart(cover, on);
+}
+void ItemIcon_New::SetFail(bool IsOn) {
+    ShowCover(_Image_Fail, IsOn);
+}
+void ItemIcon_New::SetBlur(bool IsOn) {
+    ShowCover(_Image_Blur, IsOn);
+}
+void ItemIcon_New::ClearETC_Image() {
+    for (const Ref<Image>& cover : {_Image_Blur, _Image_Fail}) ShowPart(cover, false);
 }

@@ -1,5 +1,6 @@
 #include "ui/items/UICon_EquipMent.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -10,6 +11,7 @@
 #include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
 #include "map/EffectEndEvent.h"
+#include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -27,8 +29,11 @@
 
 COMPONENT(UICon_EquipMent, UICon,
           FIELDS(TextMainTab, SelectedMainTab, _PresetUI, _SpineCon, Equipment, Accessories, ArrayIcon,
-                 Base_EquipPosImage, Text_ExConvictCnt, spineFadetime, _Obj_CloseBtn),
-          ACTIONS(Click_InfoType, EscapeClose))
+                 Base_EquipPosImage, Text_ExConvictCnt, spineFadetime, _Obj_CloseBtn, Image_Arr_PreSet,
+                 Image_Arr_PreSet_SelectedBar),
+          ACTIONS(Click_InfoType, ClickPreSet, EscapeClose))
+// For layouts that have a picture for each set in place of _PresetUI.
+OPTIONAL(UICon_EquipMent, Image_Arr_PreSet, Image_Arr_PreSet_SelectedBar, ClickPreSet)
 
 using Kind = enum_UICon;
 
@@ -93,6 +98,7 @@ void UICon_EquipMent::SetRect(const Ref<RectTransform>& CopyTarget) {
 
 void UICon_EquipMent::UpdateInfo(bool marksNew) {
     Set_EquipItem(marksNew);
+    SetEquipPreSetImage();
     ShowFigure(Dic_CharSpine, OwnFigureName());
     // The character window shows this number, too.
     ShowPart(Text_ExConvictCnt, !UIManager::instance->CheckUIActive(Kind::UICon_Charinfo));
@@ -106,10 +112,7 @@ void UICon_EquipMent::Set_EquipItem(bool marksNew) {
     const int weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
     if (const Ref<PC> own = OwnCharacter(); own && Base_EquipPosImage.Has(weapon))
         Base_EquipPosImage[weapon]->SetSpriteName(Game().GetJobIcon(own->Job()));
-    Dictionary<int, std::shared_ptr<ItemLiveData_New>> worn; // by place
-    if (const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet))
-        for (const auto& [unique, place] : *set)
-            if (const auto item = Game().inventoryItems_New.Get(unique)) worn.Set(ToInt(place), item);
+    const auto worn = WornByPlace();
     for (int i = 0; i < ArrayIcon.Count(); ++i) {
         ListItem_Item_S& cell = *ArrayIcon[i];
         ItemIcon_New& icon = *cell.itemIcon;
@@ -172,6 +175,16 @@ void UICon_EquipMent::ClickListItem_Equip(const Ref<ListItem_Item_S>& cell) {
     ShowFuntion(); // the tag now says that another press takes the item off
 }
 
+void UICon_EquipMent::ClickPreSet(int iset) {
+    Game().networkMain->SendEquipSetChange(iset);
+}
+void UICon_EquipMent::SetEquipPreSetImage() {
+    const int worn = Game().applyingItemSet;
+    for (int set = 0; set < Image_Arr_PreSet.Count(); ++set) ShowPart(Image_Arr_PreSet[set], set != worn);
+    for (int set = 0; set < Image_Arr_PreSet_SelectedBar.Count(); ++set)
+        ShowPart(Image_Arr_PreSet_SelectedBar[set], set == worn);
+}
+
 void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {
     if (!ArrayIcon.Has(ToInt(equipPos))) return;
     if (LayFrame(Select_Image_Eff, RowEffect::Select, &ArrayIcon[ToInt(equipPos)]->Object())) Restart(Select_Image_Eff);
@@ -187,13 +200,8 @@ void UICon_EquipMent::SetSipne() {
     if (Dic_CharSpine.Contains(OwnFigureName())) FadeIn();
 }
 void UICon_EquipMent::SetSpine(const std::string& fileName, const Ref<SceneObject>& SpineObj) {
-    if (!SpineObj) return;
-    if (Dic_CharSpine.Contains(fileName))
-        SceneObject::Destroy(SpineObj);
-    else
-        Dic_CharSpine.Add(fileName, SpineObj);
-    ShowFigure(Dic_CharSpine, fileName);
-    FadeIn();
+    KeepFigure(Dic_CharSpine, fileName, SpineObj);
+    if (SpineObj) FadeIn();
 }
 void UICon_EquipMent::FadeIn() {
     if (!Object().ActiveInHierarchy()) return;

@@ -25,6 +25,8 @@ public:
     // tools, changes nothing.
     enum InfoType { Equipped = 1, Jewellery, Tools };
     void Click_InfoType(InfoType type);
+    void ClickPreSet(int iset); // asks the server for that equipment set, from 0
+    void SetEquipPreSetImage(); // shows which one is worn
     // Moves the window into the place that another window leaves free for it.
     void SetRect(const Ref<RectTransform>& CopyTarget);
     void SetSelectIcon(ItemEquipPos_New equipPos); // marks that place
@@ -38,6 +40,9 @@ public:
     List<Ref<Text>> TextMainTab;
     List<Ref<SceneObject>> SelectedMainTab;
     Ref<PresetUI> _PresetUI;
+    // For each equipment set a picture, and a bar that takes its place while the set is worn.
+    List<Ref<Image>> Image_Arr_PreSet;
+    List<Ref<SceneObject>> Image_Arr_PreSet_SelectedBar;
     Ref<SceneObject> _SpineCon;
     OwnFigures Dic_CharSpine;
     Ref<SceneObject> Equipment, Accessories;

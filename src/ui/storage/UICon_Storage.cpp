@@ -1,5 +1,6 @@
 #include "ui/storage/UICon_Storage.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -23,7 +24,8 @@ COMPONENT(UICon_Storage, UICon,
                  _Button_AllBackCancel, _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel,
                  NpcShopDealListItem, ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Weight, Weight_Fill),
           ACTIONS(ClickMainTab, ClickInvenMainTab, ClickAllInvenMode, ClickAllStorageMode, Click_SlotAdd,
-                  ClickStorageProcess, ClickAutoInput, Click_StorageSort, ClickBulk))
+                  ClickStorageProcess, ClickAutoInput, Click_StorageSort, ClickBulk, DealSelected))
+OPTIONAL(UICon_Storage, DealSelected) // for layouts with rows that are chosen first; a press takes the thing out
 
 using Kind = enum_UICon;
 

@@ -58,6 +58,9 @@ public:
     void DeadItemAdd(int count, int index, uint64_t unique);
     void ClickDealItem(int ListArrNum); // takes it out of the deal
     void DealContainerInit();           // empties the deal
+    // Frames a row of the deal, which scrolls into view. A change of the deal takes the frame off.
+    void DealSelected(int ListArrNum);
+    void NoneSelected();
     List<DealItem> DealItemList;
 
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
@@ -141,6 +144,7 @@ private:
     void ShowRest(const DealItem& deal);
     void ShowPlace(const DealItem& deal);
     void ClearDeal();
+    void ClearPlaces();  // the rows that show it
     void RenewLeaving(); // these two renew the deal after its items have changed (UICon_Storage.cpp)
     void RenewComing();
 

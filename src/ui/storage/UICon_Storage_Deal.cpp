@@ -116,6 +116,23 @@ void UICon_Storage::ShowPlace(const DealItem& deal) {
         NpcShopDealListItem[deal.ObjArray]->Show(deal, *row, Source().Get(deal.Unique));
 }
 
+void UICon_Storage::ClearPlaces() {
+    NoneSelected();
+    for (const auto& place : NpcShopDealListItem) place->Clear();
+}
+
+void UICon_Storage::DealSelected(int ListArrNum) {
+    if (!DealItemList.Has(ListArrNum)) return;
+    const Ref<SceneObject> place = &NpcShopDealListItem[ListArrNum]->Object();
+    UIManager::instance->Select_ListItemT(place, FrameLies::Above);
+    UIManager::ScrollToSelectedTab(place->Rectangle(), false);
+}
+void UICon_Storage::NoneSelected() {
+    UIManager& windows = *UIManager::instance;
+    for (const auto& place : NpcShopDealListItem)
+        if (windows.CheckParent_Select_ListItem(&place->Object())) windows.Select_ListItemT(nullptr);
+}
+
 void UICon_Storage::ClearDeal() {
     for (DealItem& deal : DealItemList) {
         deal.Cnt = 0;
@@ -128,7 +145,7 @@ void UICon_Storage::DealContainerInit() {
     ClearDeal();
     InventoryReset();
     SetWeight();
-    for (const auto& place : NpcShopDealListItem) place->Clear();
+    ClearPlaces();
     ::NpcShopDealListItem::ScrollTo(ScrollRect_Deal, NpcShopDealListItem, 0);
 }
 
@@ -137,7 +154,7 @@ void UICon_Storage::ClickDealItem(int ListArrNum) {
     DealItemList[ListArrNum].Cnt = 0;
     ShowRest(DealItemList[ListArrNum]);
     DealItemList.RemoveAt(ListArrNum);
-    for (const auto& place : NpcShopDealListItem) place->Clear();
+    ClearPlaces();
     for (int i = 0; i < DealItemList.Count(); ++i) {
         DealItemList[i].ObjArray = i;
         ShowPlace(DealItemList[i]);

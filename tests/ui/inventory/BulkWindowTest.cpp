@@ -3,6 +3,7 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/ShowPart.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -131,4 +132,23 @@ TEST_F(BulkWindowTest, HoldingShowsDetailsAndIsNoTap) {
     holdFor(2);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Item_Detail));
     EXPECT_TRUE(Listed().Empty());
+}
+
+// The slimmer window, which only layouts use.
+TEST_F(BulkWindowTest, BoxesOfTheSlimWindowChooseWhatTheyCover) {
+    Templates::SetLayout("UiCon_Confirm_TradeList_New", "UiCon_Confirm_TradeList_New bare\n"
+                                                        "  _infinitScroll size=400,400 row=ListItem_Item_S columns=3\n"
+                                                        "  RankCheck x3 hidden\n"
+                                                        "  TypeCheck x3 hidden\n");
+    const auto slim = Templates::Make<UiCon_Confirm_TradeList_New>("UiCon_Confirm_TradeList_New", canvas);
+    const auto hat = Own(Hat), potion = OwnSome(Potion, 20);
+    Row(Hat).iItem_ItemRank = Row(Potion).iItem_ItemRank = ToInt(Rank::Normal);
+    slim->Attach(std::make_shared<LiveDataItemList>(Game().inventoryItems_New, nullptr, nullptr), Use::Delete);
+    slim->ClickKind(Type::Consumable);
+    EXPECT_TRUE(slim->itemList->CurCount.Empty()) << "of no rank yet";
+    slim->ClickRank(Rank::Normal);
+    EXPECT_EQ(slim->itemList->CurCount.Keys(), List<uint64_t>{potion->unique});
+    EXPECT_TRUE(IsShown(slim->RankCheck[0]) && IsShown(slim->TypeCheck[1]) && !IsShown(slim->TypeCheck[0]));
+    slim->ClickGrade(Rank::Normal);
+    EXPECT_TRUE(slim->itemList->CurCount.Empty());
 }

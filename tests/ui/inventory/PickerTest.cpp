@@ -117,3 +117,25 @@ TEST_F(PickerTest, SparesWhatIsWornLockedOrChosen) {
     picker->Open_For_RepairMaterial([](uint64_t) { return true; }, broken->unique);
     EXPECT_TRUE(Pale().Contains(Sword)) << "another set keeps its swords";
 }
+
+TEST_F(PickerTest, OffersAllThingsOfAKind) {
+    const Item potion = Own(Potion);
+    Own(Sword);
+    Item got;
+    picker->Open_For_DetailType({Row(Potion).iItem_DetailType}, [&](const Item& item) { got = item; });
+    EXPECT_EQ(Rows(), List<int>{Potion});
+    picker->ClickSelectItem();
+    EXPECT_EQ(got, potion);
+}
+
+TEST_F(PickerTest, LayoutsCanMarkWhatIsLocked) {
+    Templates::SetLayout("RowWithLock", "ListItem_MiniInven\n  _Image_Lock hidden size=20,20\n");
+    const auto row = Templates::Make<ListItem_MiniInven>("RowWithLock", canvas);
+    const Item sword = Own(Sword);
+    for (const ItemLock lock : {ItemLock::Lock, ItemLock::UnLock}) {
+        sword->itemLock = lock;
+        row->SetListItem(sword, {});
+        EXPECT_EQ(row->_Image_Lock->ActiveSelf(), lock == ItemLock::Lock);
+        EXPECT_EQ(row->_Image_Blur->ActiveSelf(), lock == ItemLock::Lock);
+    }
+}

@@ -230,3 +230,14 @@ TEST_F(ItemCellsTest, ShowWhichItemsWaitTogether) {
     EXPECT_TRUE(IsShown(cell->_image_CoolTime_Share));
     EXPECT_FALSE(IsShown(cell->_image_CoolTime_Own)) << "that of the item before";
 }
+
+TEST_F(ItemIconsTest, LayoutsMarkWhatIsBoughtAutomatically) {
+    Templates::SetLayout("MarkedIcon", "ItemIcon_New\n  Image_AutoBuy hidden size=20,20\n");
+    const auto icon = Templates::Make<ItemIcon_New>("MarkedIcon", canvas);
+    for (const bool isShown : {true, false, true}) {
+        icon->Set_AutoBuy(true);
+        EXPECT_EQ(IsShown(icon->Image_AutoBuy), isShown);
+    }
+    icon->SetItemIcon(Own(Potion));
+    EXPECT_FALSE(IsShown(icon->Image_AutoBuy)) << "that was another item";
+}

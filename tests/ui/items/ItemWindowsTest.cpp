@@ -238,4 +238,8 @@ TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     EXPECT_NE(part.SetInfos[0]->Text_SetEffect->GetColor(), part.SetInfos[1]->Text_SetEffect->GetColor());
     EXPECT_FALSE(part.SetInfos[2]->Object().ActiveSelf());
     EXPECT_NE(Buttons(*panel).find("ItemInfo"), std::string::npos); // the button that leads back
+
+    Templates::SetLayout("ThirdStep", "SetInfo SetIndex=9 SetArr=2\n"); // a layout can name one step of this set
+    EXPECT_EQ(ShownText(Templates::Make<SetInfo>("ThirdStep", canvas)->Text_SetEffect),
+              ShownText(part.SetInfos[1]->Text_SetEffect));
 }

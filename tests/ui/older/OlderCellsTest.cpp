@@ -5,6 +5,7 @@
 #include "protocol/enums/ItemKinds.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
+#include "ui/older/items/WarehouseListItem.h"
 
 // A cell, and a hat to be shown in it.
 class OlderCellsTest : public ItemsFixture {
@@ -64,4 +65,18 @@ TEST_F(OlderCellsTest, ThingsThatWaitTogetherShowHowLong) {
     EXPECT_NEAR(cell->Image_TypeCool->FillAmount(), 0.75f, 0.02f) << "1.5 of 2 seconds are left";
     App::RunFrames(16, 0.1);
     EXPECT_FALSE(cell->Image_TypeCool->Object().ActiveSelf());
+}
+
+TEST_F(OlderCellsTest, RowsOfTheStorageCoverWhatItDoesntTake) {
+    Templates::SetLayout("WarehouseListItem", "WarehouseListItem size=400,80\n");
+    const auto row = Templates::Make<WarehouseListItem>("WarehouseListItem", canvas);
+    Game().warehouseItems_New.Add(item->unique, item);
+    for (const uint32_t deals : {ItemDeal::Store, ItemDeal::Sell}) {
+        Row(Hat).iItem_DealType = deals;
+        row->SetListItem(0, item->unique, false);
+        EXPECT_EQ(row->Image_InActive->ActiveSelf(), deals != ItemDeal::Store);
+    }
+    EXPECT_EQ(row->Text_Name->GetText(), Row(Hat).GetName(false));
+    row->ItemInit();
+    EXPECT_FALSE(row->ActiveCon->ActiveSelf());
 }

@@ -10,6 +10,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_Confirm_SkillUpgarde.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_Detail_Info.h"
@@ -223,4 +224,23 @@ TEST_F(SkillTrainingTest, AStoneThatHasGoneIsReplacedByAnother) {
     Game().inventoryItems_New.Clear();
     info->Confirm_Click_Upgrade(true, sure->unique);
     EXPECT_TRUE(Sent().Empty()) << "nothing is left";
+}
+
+// The simpler question, in the words of whoever asks.
+TEST_F(SkillTrainingTest, ASimpleQuestionIsAnsweredOnce) {
+    const auto asks = Open<UICon_Confirm_SkillUpgarde>(Kind::UICon_Confirm_SkillUpgarde);
+    const uint64_t stone = Own(Stone)->unique;
+    std::vector<std::tuple<bool, int, uint64_t>> answers;
+    const auto ask = [&](int skill) {
+        const auto note = [&](bool yes, int skill, uint64_t item) { answers.emplace_back(yes, skill, item); };
+        asks->ConfirmSkillUpgarde(note, skill, stone, {.Content = "?"}, {});
+        return asks->Object().ActiveSelf();
+    };
+    EXPECT_FALSE(ask(Piercing)) << "the player doesn't have it";
+    ASSERT_TRUE(ask(Arrows));
+    asks->ClickConfirm();
+    ASSERT_TRUE(ask(Arrows));
+    asks->ClickCancle();
+    EXPECT_FALSE(asks->Object().ActiveSelf());
+    EXPECT_EQ(answers, (decltype(answers){{true, Arrows, stone}, {false, Arrows, stone}}));
 }

@@ -313,3 +313,18 @@ TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
     Arrives(answer);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
 }
+
+TEST_F(StorageTest, TheFrameInTheDealGoesWithAChange) {
+    const Item potions = Store(Potion, 9), hides = Store(Hide, 9);
+    Open();
+    Gather(potions, 2);
+    Gather(hides, 2);
+    const auto isFramed = [&](int place) {
+        return manager->CheckParent_Select_ListItem(&storage->NpcShopDealListItem[place]->Object());
+    };
+    manager->Image_Select_ListItem = SceneObject::Create("Frame"); // it comes from a pool, which this test doesn't have
+    storage->DealSelected(1);
+    EXPECT_TRUE(isFramed(1));
+    storage->ClickDealItem(0);
+    EXPECT_FALSE(isFramed(1)) << "another thing stands there now";
+}

@@ -3,6 +3,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/AskToCollect.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/detail/DetailButton_ToWindow.h"
@@ -100,6 +101,16 @@ public:
     }
 };
 
+// Asks whether the item shall go into a set of the collection. No details list this button, so nothing follows.
+class DetailButton_CheckSuJib : public NamedDetailButton {
+public:
+    explicit DetailButton_CheckSuJib(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Collect") {}
+    void Click() override {
+        if (MayClick(false)) AskToCollect(Collection::Sets, Owned(), Owned()->qtx, {});
+    }
+    State Judge(bool) override { return Carried() ? Usable : Hidden; }
+};
+
 // Stays hidden, since the window of emblems opens from the menu.
 class DetailButton_Emblem : public NamedDetailButton {
 public:
@@ -127,6 +138,7 @@ MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
     case Button::DetailButton_Make: return std::make_unique<DetailButton_Make>(panel);
     case Button::DetailButton_Exchange: return std::make_unique<DetailButton_To_Exchange>(panel);
     case Button::DetailButton_EquipSujib: return std::make_unique<DetailButton_To_EquipSujib>(panel);
+    case Button::CheckDogam: return std::make_unique<DetailButton_CheckSuJib>(panel);
     case Button::DetailButton_Emblem: return std::make_unique<DetailButton_Emblem>(panel);
     default: return nullptr;
     }

@@ -16,7 +16,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 
-COMPONENT(SetInfo, Component, FIELDS(Text_SetArr, Text_SetEffect), ACTIONS())
+COMPONENT(SetInfo, Component, FIELDS(SetIndex, SetArr, Text_SetArr, Text_SetEffect), ACTIONS())
 COMPONENT(ItemDetailCon_SetInfo, Component,
           FIELDS(NoneSet, SetContent, Text_SetName, Text_SetItemList_Name, Text_SetItemList_EquipPos, SetInfos),
           ACTIONS())
@@ -54,6 +54,9 @@ void SetInfo::Set(int setIndex, int setArr, int worn) {
     Text_SetEffect->SetText(StatGainText(gives->Key, stat.Value));
     SetColor(ReachedColor(stat.IsReached));
     Active();
+}
+void SetInfo::SetOwn() {
+    Set(SetIndex, SetArr, TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(SetIndex));
 }
 
 // --- The set

@@ -13,13 +13,20 @@ public:
     // SetIndex: a row of the table of sets; SetArr: the step of the set, of which step 0 needs one piece; worn: how
     // many of its pieces the player wears.
     void Set(int SetIndex, int SetArr, int worn);
+    void SetOwn(); // shows the step that its layout names, as the line does by itself when it is shown
     void Active();
     void DeActive();
     void SetColor(const Color& color);
 
+    int SetIndex = 0, SetArr = 0; // that step; SetIndex 0: the layout names none
     Ref<Text> Text_SetArr, Text_SetEffect;
 
     SetInfo() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override {
+        if (SetIndex != 0) SetOwn();
+    }
 };
 
 class ItemDetailCon_SetInfo : public Component {

@@ -187,7 +187,6 @@ void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {
 }
 
 void EquipContainer::SetClick(int iset) {
-    if (iset == Game().applyingItemSet) return;
     Game().networkMain->SendEquipSetChange(iset);
 }
 
