@@ -19,8 +19,8 @@ COMPONENT(Character, Clickable,
           FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, Body, EffParents, Text_Name, Text_Order,
                  TeamIcon, _AudioSource, speechBubble, shaker, _HorseModelSocket, _FlagModelSocket, _fIdleTime),
           ACTIONS(StanbyDelayProcess, DelayIdle, DelayNextTask, InitTileLocation, SetAniControllerAfter))
-OPTIONAL(Character, DelayIdle, DelayNextTask, InitTileLocation,
-         SetAniControllerAfter) // called by name, from clips in content packs
+// Clips in content packs call these by name.
+OPTIONAL(Character, DelayIdle, DelayNextTask, InitTileLocation, SetAniControllerAfter)
 
 namespace {
 // Seconds until a character stands by after an action; none for the player's own one.
