@@ -198,6 +198,7 @@ bool ConfirmManager2::RankChoice::IsFull(MunpaMemberClass rank) const {
 }
 void ConfirmManager2::ClickClass(int iclass) {
     PutIntoRow(*Image_Selected, ListItem_Class[iclass]->Object());
+    Image_Selected->SetAsFirstSibling(); // these rows have no background before their texts
     const bool isFull = ranks.IsFull(Rank{iclass});
     ranks.selectedClass.reset();
     if (!isFull) ranks.selectedClass = Rank{iclass};

@@ -78,14 +78,9 @@ void MiniMapContainer::ShowDanger() {
     const enum_PVP ground = UICon_Minimap::GroundHere();
     Text_MapType->SetText(UICon_Minimap::NameOf(ground));
     Text_MapType->SetColor(UICon_Minimap::ColourOf(ground));
-    ShowWarning(ground != enum_PVP::SafeGround);
-}
-void MiniMapContainer::ShowWarning(bool on) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->MainUIContainer_) ShowPart(root->MainUIContainer_->Text_PKMap, on);
-}
-void MiniMapContainer::Disabled() {
-    ShowWarning(false);
+    if (root && root->MainUIContainer_)
+        ShowPart(root->MainUIContainer_->Text_PKMap, ground != enum_PVP::SafeGround && Object().ActiveInHierarchy());
 }
 void MiniMapContainer::ResetPartyMemberPos() {
     OlderMaps::ShowMarks(Image_PartyMemberPoint, [](int map, const Int3& tile) {

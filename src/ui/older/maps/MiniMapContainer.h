@@ -38,11 +38,9 @@ public:
 protected:
     void Created() override;
     void Enabled() override;
-    void Disabled() override;
 
 private:
     void ShowPlace(const MapInfo& map);
-    static void ShowWarning(bool on); // on the older main screen
     void GetOffWhereRidingIsForbidden();
     void MiniMapOnOff(bool in); // moves the minimap into the screen, or out of it
 
