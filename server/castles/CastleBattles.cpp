@@ -44,7 +44,9 @@ void FollowCourses(GameServer& server, Session& session) {
     const ToldCourses now{.AtHome = takesPartAtHome ? home.Phase : CoursePhase::None,
                           .AtCapital = ArmySince(server, hero) != 0 ? capital.Phase : CoursePhase::None,
                           .IsInArmy = PartInArmy(server, hero) == ArmyPart::Fights};
-    if (std::exchange(hero.Of<ToldCourses>(), now) != now) TellCastles(server, session, {});
+    const uint32_t told = hero.Of<ToldCapital>().Start;
+    const bool isNextBattle = told != 0 && told != capital.Start; // the one without him is over, too
+    if (std::exchange(hero.Of<ToldCourses>(), now) != now || isNextBattle) TellCastles(server, session, {});
 }
 
 // --- The way there

@@ -47,6 +47,11 @@ struct WayToBattle {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // then an operator is led out, too, and can come again
     bool CameToBattle = true;                                // false: there was none yet
 };
+// When the battle for the capital begins that his client shows; 0 while it shows none.
+struct ToldCapital {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    uint32_t Start = 0;
+};
 // Who fights for that castle, on the same server of the list.
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle);
 // A battle that goes on, on one server of the list. Its towers, soldiers and beasts act while somebody fights there:

@@ -155,6 +155,7 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
     FillOwner(server, home, hero);
     auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(CastleOfServers, ofCapital, Invented::OwnerOfCapital);
     FillOwner(server, capital, hero);
+    hero.Of<ToldCapital>().Start = ofCapital.Start;
     // The main screen leads to the castle that it was told of last, so the nearer battle comes last.
     const bool isHomeNearer = ofHome.Start < ofCapital.Start;
     if (!isHomeNearer) session.Send(home);

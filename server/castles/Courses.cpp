@@ -46,8 +46,8 @@ static Course CourseOfCapital(const GameServer& server, Hero& hero) {
     const Course own{PhaseAtCapital(start, now, isOfClan), start};
     const bool isSettledByMaster = own.Phase == CoursePhase::Over && role == RoleAtCapital::Follower;
     if (since != 0 && !isSettledByMaster) return own;
-    const uint32_t nextButOne = (now / Usual + 2) * Usual; // he may be too late to join the very next one
-    return {PhaseAtCapital(nextButOne, now, isOfClan), nextButOne};
+    // Nobody comes too late for the next one: whoever joins an army has a battle of his own.
+    return {isOfClan ? CoursePhase::Open : CoursePhase::Joining, (now / Usual + 1) * Usual};
 }
 Course CourseOf(const GameServer& server, Hero& hero, int castle) {
     return castle == HomeCastle ? CourseOfHome(server, hero) : CourseOfCapital(server, hero);

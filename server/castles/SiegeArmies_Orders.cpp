@@ -4,6 +4,8 @@
 #include "server/Feature.h"
 #include "server/castles/Armies.h"
 #include "server/castles/Orders.h"
+#include "server/castles/Siege.h"
+#include "server/castles/StrongPointsHeld.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 
@@ -18,9 +20,14 @@ bool IsRecruiting(GameServer& server, Hero& hero, int castle) {
 
 // --- A clan's master, who can only give orders while armies recruit
 
+bool IsForHisClan(const GameServer& server, Hero& master, int castle) { // it holds the castle, or wants it
+    if (castle == OlderCastle::Main) return !SiegeOf(server, master).IsNone();
+    return StrongPoints::HeldBy(server, master, castle) || StrongPoints::ClaimOf(server, master).What;
+}
 int WhyNotRaise(GameServer& server, Hero& master, int castle) {
     if (!master.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    return IsRecruiting(server, master, castle) ? int{SUCCESS} : int{CastleRefusal::NoArmy};
+    const bool isOpen = IsRecruiting(server, master, castle) && IsForHisClan(server, master, castle);
+    return isOpen ? int{SUCCESS} : int{CastleRefusal::NoArmy};
 }
 int RaiseArmy(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& master = *session.Playing->Self;

@@ -1,5 +1,6 @@
-// Players who lead no clan can fight for one of two other clans. Ten seconds after their application they are taken in,
-// and a battle begins every half hour. After it their pay waits to be fetched. Then they can apply again after a while.
+// Players whose clan can't declare war can fight for one of two other clans. Ten seconds after their application they
+// are taken in, and a battle begins every half hour. After it their pay waits to be fetched. Then they can apply again
+// after a while.
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleNumbers.h"
@@ -68,14 +69,14 @@ bool Volunteer::IsCancelled() const {
 // their own army.
 bool Volunteer::IsPayListed() const {
     const auto listed = ClansWithArmies(server, hero, castle);
-    return !hero.LeadsClan() && std::ranges::find(listed, Service.Clan) != listed.end();
+    return !CouldDeclare(hero) && std::ranges::find(listed, Service.Clan) != listed.end();
 }
 int Volunteer::Apply(ClanBanner clan) {
     const auto clans = ClansWithArmies(server, hero, castle);
     const uint32_t now = server.Clock(), battle = RecruitingBattle(server, hero, castle);
     if (std::ranges::find(clans, clan) == clans.end() || battle == 0) return CastleRefusal::NoArmy;
     if (hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    if (hero.LeadsClan() || !IsFree()) return ENUM_ALL_ERROR_FAILED;
+    if (CouldDeclare(hero) || !IsFree()) return ENUM_ALL_ERROR_FAILED;
     Service = {.Clan = clan, .AppliedAt = now, .AdmittedAt = now + TimeToAdmit, .Battle = battle};
     hero.Of<WarDeeds>().At.erase(castle);
     return SUCCESS;
@@ -147,6 +148,9 @@ std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int ca
     return BattleTimes{volunteer.Service.Battle, volunteer.When().End};
 }
 
+bool CouldDeclare(const Hero& hero) {
+    return hero.LeadsClan() && hero.OwnClan->Coins >= CastleAction::LeastPaid;
+}
 ClanBanner HiredBy(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
     return volunteer.IsIn() ? volunteer.Service.Clan : ClanBanner::None;
@@ -159,7 +163,7 @@ int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     return volunteer.IsBattleOver() && !volunteer.Service.IsPaid ? Volunteer::Pay : 0;
 }
 uint32_t BattleToJoin(GameServer& server, Hero& hero, int castle) {
-    const bool mayVolunteer = hero.Level >= Limits::LevelOfVolunteers && !hero.LeadsClan();
+    const bool mayVolunteer = hero.Level >= Limits::LevelOfVolunteers && !CouldDeclare(hero);
     return mayVolunteer && Volunteer(server, hero, castle).IsFree() ? RecruitingBattle(server, hero, castle) : 0;
 }
 

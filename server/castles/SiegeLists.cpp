@@ -99,8 +99,9 @@ void TellCastle(GameServer& server, Session& session) {
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
                                                     : isOwn           ? DeclaerState::Defence
                                                                       : DeclaerState::Attack);
-    // clients show this as the time of the next war
-    castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
+    // clients show this as the start of the next war, or of the one that goes on
+    castle._stServerTime = DateOf(IsWarFought(server, hero.Channel) ? WarEndsAt(server, hero.Channel) - WarLasts
+                                                                    : server.Clock() + castle._ui32RemainBattleSecond);
     session.Send(answer);
 }
 

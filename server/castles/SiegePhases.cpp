@@ -89,7 +89,7 @@ static SiegePhase PhaseForMember(GameServer& server, int channel) {
 }
 static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
     if (const auto phase = PhaseOfService(server, hero, OlderCastle::Main)) return *phase;
-    if (hero.LeadsClan()) return Declaring(server.Clock());
+    if (CouldDeclare(hero)) return Declaring(server.Clock());
     return SideOf(server, hero) == WarFighter::Watches ? PhaseForOnlooker(server, hero.Channel)
                                                        : PhaseForMember(server, hero.Channel);
 }

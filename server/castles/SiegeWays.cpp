@@ -33,6 +33,10 @@ void ReturnToCastle(GameServer& server, Session& session, const CP_CastleProcess
     if (session.Playing->IsAlive()) return session.Send(answer, static_cast<int>(WayRefusal::NoWay));
     if (session.Playing->Self->Of<WarFighter>().HasToRest(server.Clock()))
         return session.Send(answer, static_cast<int>(WayRefusal::Later));
+    if (StrongPoints::IsFighting(server, *session.Playing->Self)) {
+        session.Send(answer);
+        return StrongPoints::ComeBack(server, session, PlaceIn(request));
+    }
     BringToCastle(server, session, PlaceIn(request), answer, true);
 }
 void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {

@@ -116,7 +116,7 @@ void GoToPoint(GameServer& server, Session& session, const CP_CastleProcess& req
     if (clan == ClanBanner::None || !session.Playing->IsAlive() || hero.Dungeon.Place)
         return session.Send(answer, CastleRefusal::NoBattle);
     session.Send(answer);
-    GoThere(server, session, castle, clan);
+    GoThere(server, session, castle, clan, static_cast<int>(request._i64Value1));
 }
 } // namespace
 

@@ -49,7 +49,10 @@ int PointToFightFor(GameServer& server, Hero& hero);
 int SideAt(GameServer& server, Hero& hero, int castle); // WarFighter::Attacks or Defends
 int FoughtFor(Hero& hero);                              // the strong point that he is fighting for; 0 none
 ClanBanner ClanFor(Hero& hero);                         // the clan for which he is fighting there
-void Leave(Hero& hero);                                 // he leaves the fight for another place on that map
+bool IsFighting(GameServer& server, Hero& hero);        // the same, and it isn't decided yet
+// Brings him to life again where his side begins; attackers can choose a camp, a CastlePlace.
+void ComeBack(GameServer& server, Session& session, int camp = 0);
+void Leave(Hero& hero); // he leaves the fight for another place on that map
 } // namespace StrongPoints
 
 } // namespace Server

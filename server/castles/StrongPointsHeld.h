@@ -108,7 +108,8 @@ PointFight& FightAt(GameServer& server, int channel, int castle);
 
 // the clan for which he can fight there now
 ClanBanner ClanToFightFor(GameServer& server, Hero& hero, int castle);
-void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan);
+// camp: where attackers begin, as a CastlePlace
+void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan, int camp);
 
 // --- These run each second: the first one once for all, the others for each player
 

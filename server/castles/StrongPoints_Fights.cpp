@@ -15,7 +15,7 @@
 
 namespace Server::StrongPoints {
 
-static constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
+static constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfDefenders{50, 61};
 
 PointFight& FightAt(GameServer& server, int channel, int castle) {
     return server.Of<PointFights>().On[{channel, castle}];
@@ -146,12 +146,12 @@ static PointFight NewFight(GameServer& server, int channel, int castle, ClanBann
     fight.ClanOfSoldiers = PlayedClan(server, foes) ? ClanBanner::None : foes;
     return fight;
 }
-void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan) {
+void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan, int camp) {
     PointFight& fight = FightAt(server, session.Channel, castle);
     const ClanBanner owner = OwnerOf(server, session.Channel, castle).Banner;
     if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
     HideWar(session); // the client no longer shows the war for the castle
-    server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : OfAttackers);
+    server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : EntranceOf(WarFighter::Attacks, camp));
     session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Banner = clan};
 }
 
@@ -173,6 +173,14 @@ int FoughtFor(Hero& hero) {
 }
 ClanBanner ClanFor(Hero& hero) {
     return FoughtFor(hero) == 0 ? ClanBanner::None : hero.Of<PointFighter>().Banner;
+}
+bool IsFighting(GameServer& server, Hero& hero) {
+    const int castle = FoughtFor(hero);
+    return castle != 0 && FightAt(server, hero.Channel, castle).IsUnderWay(server.Clock());
+}
+void ComeBack(GameServer& server, Session& session, int camp) {
+    Hero& hero = *session.Playing->Self;
+    GoThere(server, session, FoughtFor(hero), ClanFor(hero), camp);
 }
 void Leave(Hero& hero) {
     hero.Of<PointFighter>() = {};

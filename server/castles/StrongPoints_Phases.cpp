@@ -63,7 +63,7 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
         if (HeldBy(server, hero, castle))
             if (const auto attack = FightAheadFor(server, hero, castle))
                 return PhaseAfterPeace(attack->Start, Length, now, Recruiting);
-    if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring, true};
+    if (CouldDeclare(hero)) return {ChallengeRequest, now + Declaring, true};
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
     return {MercenaryRecruit, NextBattleFor(All[0], now) - WaitForWar};
 }

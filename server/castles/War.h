@@ -29,7 +29,8 @@ struct WarFighter {
     uint32_t RisesAt = 0; // when the fallen can come back to life in the castle
     uint32_t War = 0;     // when this war began; in another war he may be on another side
 
-    // Attackers rest before they come back to a place of their choice; defenders rise in their yard at once.
+    // Attackers rest before they come back to a place of their choice. Whoever rises where his side begins does so at
+    // once, as defenders always do.
     void Fall(uint32_t now) { RisesAt = now + (Side == Defends ? 0 : 5); }
     bool HasToRest(uint32_t now) const { return now < RisesAt; }
 };
@@ -79,6 +80,9 @@ struct WayIn {
     bool IsThere = false;   // he stands there already, and takes part from now on
     WayRefusal WhyNot{};
 };
+// The spot where attackers or defenders come into the castle. side: as in WarFighter; place: a CastlePlace, or the
+// first one of that side where it names none
+Spot EntranceOf(int side, int place = 0);
 // Makes him a fighter of the war, and says where the caller has to bring him. `place` is a CastlePlace.
 WayIn ComeToWar(GameServer& server, Session& session, int place);
 bool RisesInCastle(GameServer& server, const Session& session); // whether a fallen player comes back to life there

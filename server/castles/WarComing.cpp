@@ -2,6 +2,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
+#include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -46,8 +47,7 @@ std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     return paid;
 }
 
-// The spot where attackers or defenders come into the castle. `place` is a CastlePlace.
-static Spot EntranceOf(int side, int place) {
+Spot EntranceOf(int side, int place) {
     using namespace CastlePlace;
     struct Entrance {
         int Place;
@@ -126,11 +126,15 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     return {.To = to, .IsThere = isThere};
 }
 bool RisesInCastle(GameServer& server, const Session& session) {
-    const bool defends = session.Playing->Self->Of<WarFighter>().Side == WarFighter::Defends;
-    return IsInCastle(session) && defends && WarOn(server, session.Channel).IsOn();
+    Hero& hero = *session.Playing->Self;
+    if (StrongPoints::IsFighting(server, hero)) return true;
+    const bool takesPart = hero.Of<WarFighter>().Side != WarFighter::Watches;
+    return IsInCastle(session) && takesPart && WarOn(server, session.Channel).IsOn();
 }
 void ReviveInCastle(GameServer& server, Session& session) {
-    server.LoadMap(session, CastleMap, EntranceOf(WarFighter::Defends, CastlePlace::YardOfDefenders));
+    Hero& hero = *session.Playing->Self;
+    if (StrongPoints::IsFighting(server, hero)) return StrongPoints::ComeBack(server, session);
+    server.LoadMap(session, CastleMap, EntranceOf(hero.Of<WarFighter>().Side));
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     if (hero.Map != CastleMap || hero.Dungeon.Place) return false;

@@ -4,7 +4,6 @@
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/SiegeArmies.h"
-#include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 
@@ -92,7 +91,7 @@ void TellBuildingBeside(GameServer& server, Session& session) {
     session.Send(news);
 }
 
-// --- Players elsewhere: an icon with the time until a fight, and a message about the winner
+// --- Players elsewhere: an icon with the time until the war, and a message about the winner
 
 namespace {
 // Players who could volunteer, or have just done so, always see the next war.
@@ -123,20 +122,10 @@ FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar
         return {Siege_State::Ing, part.Start, SecondsUntil(server, war.Start + CastleWar::UntilAllFight)};
     return {.Start = part.Start};
 }
-FightIcon IconOf(const GameServer& server, const StrongPoints::Fight& fight) {
-    // in these seconds after the start, the countdown to a strong point is still on the screen
-    constexpr uint32_t LastWords = 2;
-    if (server.Clock() < fight.Start + LastWords)
-        return {Siege_State::Ready, fight.Start, SecondsUntil(server, fight.Start)};
-    return {Siege_State::Ing, fight.Start, SecondsUntil(server, fight.End)};
-}
-// That of his next fight, which may also be one for a strong point.
+// Fights for strong points aren't on it: the page behind it shows the castle.
 FightIcon IconFor(GameServer& server, const Session& session) {
-    Hero& hero = *session.Playing->Self;
     const PartInWar part = PartInNextWar(server, session);
-    const bool showsWar = IsOnIcon(server, hero, part);
-    const auto point = StrongPoints::FightAhead(server, hero);
-    if (point && (!showsWar || point->Start < part.Start)) return IconOf(server, *point);
+    const bool showsWar = IsOnIcon(server, *session.Playing->Self, part);
     return showsWar ? IconOf(server, WarOn(server, session.Channel), part) : FightIcon();
 }
 } // namespace

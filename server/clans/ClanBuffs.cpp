@@ -233,11 +233,17 @@ static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_B
     info._ui32RemainTime = Days::StartForClans(today + 1) - server.Clock();
     session.Send(answer);
 }
-// Whether the clan has room for another buff or bid.
+// Whether the clan has room for another buff or bid. All bids are paid in coins.
 static bool MayBid(const GameServer& server, const Clan& clan) {
-    const auto bought =
-        std::ranges::count_if(clan.Buffs, [&](const Clan::Buff& buff) { return buff.Works(server.Clock()); });
-    return bought < Limits::BuffsOfBidders && std::ssize(clan.BidsOn(clan.Today)) < Limits::BuffBids;
+    int bought = 0, ofCoins = 0;
+    for (const Clan::Buff& buff : clan.Buffs) {
+        if (!buff.Works(server.Clock())) continue;
+        const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", buff.Index}});
+        ++bought;
+        ofCoins += row && row->Int("goods") == 0;
+    }
+    return bought < Limits::BuffsOfBidders && ofCoins < MostBuffsOfCurrency &&
+           std::ssize(clan.BidsOn(clan.Today)) < Limits::BuffBids;
 }
 // Both return false when it isn't possible; then nothing changes.
 static bool PlaceBid(const GameServer& server, const Hero& hero, int lot, int64_t coins) {

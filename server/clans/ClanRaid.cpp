@@ -13,12 +13,13 @@
 #include "server/clans/Members.h"
 #include "server/dungeons/Places.h"
 #include "server/shops/CashShop.h"
+#include "tables/clans/ClanRaids.h"
 
 namespace Server {
 
 namespace {
 using namespace ClanRaidState;
-constexpr int MostCalls = 3; // a day
+constexpr int MostCalls = TextData_MunpaRaid::CallsADay;
 
 const Table::Row* FindRaid(const GameServer& server, const Clan::Raid& raid) {
     return server.world.ClientTable("MunpaRaid").Find({{"raid", raid.Boss}, {"difficulty", raid.Difficulty}});
@@ -129,9 +130,11 @@ int WhyNotJoin(GameServer& server, Session& session, const Clan::Raid& raid, con
 void ServeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
     const Hero& hero = *session.Playing->Self;
     const auto type = RaidProcess_Type{request._i32Type};
-    const bool isAnyMeant = type != RaidProcess_Type::Summon && request._i32Raiddiff == 0;
+    constexpr int Any = 0, Easiest = 1; // difficulties; a boss that is called without one comes as the easiest
+    const bool isAnyMeant = type != RaidProcess_Type::Summon && request._i32Raiddiff == Any;
+    const int difficulty = request._i32Raiddiff == Any ? Easiest : int{request._i32Raiddiff};
     const Clan::Raid raid = isAnyMeant ? CalledRaid(server, hero, request._i32BossIndex).value_or(Clan::Raid())
-                                       : Clan::Raid{request._i32BossIndex, request._i32Raiddiff};
+                                       : Clan::Raid{request._i32BossIndex, difficulty};
     SP_BANGPA_RAID_PROCESS answer;
     answer._i32BossIndex = raid.Boss;
     answer._i32Raiddiff = raid.Difficulty;

@@ -49,13 +49,11 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     Player& player = *session.Playing;
     const Hero& hero = *player.Self;
     const bool isAllowed = !isOnTheSpot || server.world.Maps.at(hero.Map).AllowsRising(hero.At);
-    const bool risesInCastle = RisesInCastle(server, session);
-    const bool hasToRest = risesInCastle && player.Self->Of<WarFighter>().HasToRest(server.Clock());
-    if (player.IsAlive() || !isAllowed || hasToRest) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (player.IsAlive() || !isAllowed) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     // paid with rubies alone: clients don't ask for it when only silver would be enough
     if (isOnTheSpot && !Pay(player, Currency::Rubies, CP_Resurrection::PriceOnTheSpot))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    if (risesInCastle) return ReviveInCastle(server, session);
+    if (RisesInCastle(server, session)) return ReviveInCastle(server, session);
     if (isOnTheSpot)
         RiseOnTheSpot(server, session);
     else

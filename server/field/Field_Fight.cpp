@@ -340,7 +340,8 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     Hero& hero = *player.Self;
     const Player* const winner = PlayerCalled(killer);
     const DungeonKind* const place = hero.Dungeon.Place;
-    const bool isFree = isForHonour || IsWaged();                           // sieges can be fought again and again
+    // sieges and strong points can be fought again and again
+    const bool isFree = isForHonour || IsWaged() || StrongPoints::FoughtFor(hero) != 0;
     const bool isInRaid = place && place->WayIn() == DungeonKind::BossRaid; // so that he can try again
     const bool isHunted = hero.Of<Villainy>().IsVillain() && war == War::None;
     const bool losesExp = !isFree && !isInRaid;

@@ -2,15 +2,35 @@
 
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
+#include "engine/world/Renderer.h"
 #include "game/GameMain.h"
 #include "world/ModelSocket.h"
 #include "world/field/GOPoolManager.h"
 
 COMPONENT(ModelAfterimage, Component, FIELDS(_ModelSocket), ACTIONS())
+COMPONENT(AfterImage, Component, FIELDS(_fRamainTime), ACTIONS(SetColor))
+OPTIONAL(AfterImage, SetColor) // for clips
+
+static void GiveBack(SceneObject& afterimage) {
+    if (GameMain::Instance && Game().ModelAfterimagePoolManager)
+        Game().ModelAfterimagePoolManager->Pool(&afterimage);
+    else
+        SceneObject::Destroy(&afterimage);
+}
+
+// --- Models
 
 void ModelAfterimage::SetAfterimage(const Ref<ModelSocket>& modelSocket) {
     if (modelSocket) {
         _ModelSocket->CopyModel(modelSocket);
+        Begin(modelSocket);
+    }
+    Start(Fade());
+}
+void ModelAfterimage::SetToolAfterimage(const Ref<ModelSocket>& modelSocket) {
+    if (modelSocket) {
+        _ModelSocket->CopyToolModel(modelSocket);
         Begin(modelSocket);
     }
     Start(Fade());
@@ -32,8 +52,34 @@ Routine ModelAfterimage::Fade() {
         co_await NextFrame();
     }
     Release();
-    if (GameMain::Instance && Game().ModelAfterimagePoolManager)
-        Game().ModelAfterimagePoolManager->Pool(&Object());
-    else
-        SceneObject::Destroy(&Object());
+    GiveBack(Object());
+}
+
+// --- Pictures
+
+Color AfterImage::_Color32 = Color::Bytes(153, 153, 204);
+
+void AfterImage::Attached() {
+    if (!GetComponent<SpriteRenderer>()) Object().AddComponent<SpriteRenderer>();
+}
+void AfterImage::StartAfterImage(const Ref<SpriteRenderer>& spriteRenderer, const Vector3& position,
+                                 float fRamainTime) {
+    GetComponent<SpriteRenderer>()->Size = spriteRenderer->Size;
+    StartAfterImage(spriteRenderer->Sprite, position, fRamainTime);
+}
+void AfterImage::StartAfterImage(const std::string& sprite, const Vector3& position, float fRamainTime) {
+    Object().SetActive(true);
+    GetComponent<SpriteRenderer>()->Sprite = sprite;
+    if (fRamainTime > 0) _fRamainTime = fRamainTime;
+    Object().SetPosition(position);
+    Stop(_FadeOut);
+    Start(_FadeOut, FadeOut());
+}
+Routine AfterImage::FadeOut() {
+    const Ref<SpriteRenderer> picture = GetComponent<SpriteRenderer>();
+    for (float time = 0; time < _fRamainTime; time += Clock::FrameTime()) {
+        picture->Tint = _Color32.WithAlpha(_Color32.A * (1 - time / _fRamainTime));
+        co_await NextFrame();
+    }
+    GiveBack(Object());
 }

@@ -1,11 +1,15 @@
 #include "map/DirectionArrow.h"
 
+#include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/world/Camera.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+#include <numbers>
+
 COMPONENT(DirectionArrow3D, Component, FIELDS(_TargetTr), ACTIONS())
+COMPONENT(DirectionArrow, Component, FIELDS(tr_This, tr_Target, tr_Arrow, speed, axis), ACTIONS())
 
 void DirectionArrow3D::SetTarget(const Ref<SceneObject>& TargetTr) {
     _TargetTr = TargetTr;
@@ -44,4 +48,21 @@ void DirectionArrow3D::SetTargetLook() {
     }
     if (stand) Object().SetPosition(from + aside);
     Object().LookAt({to.X + aside.X, Object().Position().Y, to.Z + aside.Z});
+}
+
+void DirectionArrow::SetTarget(const Ref<SceneObject>& tr_Temp, const Ref<SceneObject>& tr_MyTemp) {
+    tr_Target = tr_Temp;
+    tr_This = tr_MyTemp;
+}
+void DirectionArrow::Created() {
+    if (!tr_Arrow) tr_Arrow = &Object();
+}
+void DirectionArrow::FixedStep() {
+    if (!tr_Target || !tr_This || !tr_Arrow) return;
+    const Vector3 way = tr_Target->Position() - tr_This->Position();
+    if (way.X == 0 && way.Y == 0) return;
+    constexpr float Up = 90;
+    const float goal = std::atan2(way.Y, way.X) * 180 / std::numbers::pi_v<float> - Up + axis;
+    const float now = tr_Arrow->Rotation().EulerAngles().Z, most = speed * Clock::FrameTime();
+    tr_Arrow->SetRotation(Quaternion::Euler(0, 0, now + std::clamp(DeltaAngle(now, goal), -most, most)));
 }

@@ -48,7 +48,7 @@ Ref<DirectionArrow3D> MakeArrow(const Ref<SceneObject>& parent) {
     return arrow->AddComponent<DirectionArrow3D>();
 }
 
-// Makes a template for afterimages if no pack has brought one.
+// Makes templates for afterimages if no pack has brought one.
 void FillAfterimages(GOPoolManager& pool) {
     if (!pool.defaultTemplates.Empty()) return;
     const Ref<SceneObject> shelf = SceneObject::Create("BuiltIn", &pool.Object());
@@ -58,6 +58,10 @@ void FillAfterimages(GOPoolManager& pool) {
     image->AddComponent<ModelAfterimage>()->_ModelSocket =
         SceneObject::Create("Model", image)->AddComponent<ModelSocket>();
     pool.defaultTemplates.Add(image);
+    const Ref<SceneObject> picture = SceneObject::Create("AfterImage", shelf);
+    picture->SetActive(false);
+    picture->AddComponent<AfterImage>();
+    pool.defaultTemplates.Add(picture);
 }
 } // namespace
 

@@ -72,7 +72,6 @@ const Look looks[] = {
     {"GoOut", EffectShape::Column, 0.9f, 1.3f, Stay::Once},
     {"Ride", EffectShape::Smoke, 0.9f, 1.5f, Stay::Once},
     {"castlegate", EffectShape::Smoke, 1.6f, 3, Stay::Once},
-    {"SearchEff", EffectShape::Ring, 1, 6, Stay::Once},
     {"Touch", EffectShape::Ring, 0.5f, 0.6f, Stay::Once},
     {"Archer_Attack", EffectShape::Burst, 0.25f, 0.6f, Stay::Once},
     {"Gunner_Attack", EffectShape::Burst, 0.2f, 0.8f, Stay::Once},

@@ -12,6 +12,9 @@ constexpr int64_t ClanPrice(int64_t ofTable, int days = 1) {
     return ofTable * days;
 }
 
+// A clan that has so many bought buffs of one currency, coins or diamonds, can't bid for another one of it.
+constexpr int MostBuffsOfCurrency = 5;
+
 // What a member's gifts to his clan bring.
 struct ClanGift {
     int Exp = 0;    // for the clan

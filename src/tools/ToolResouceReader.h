@@ -1,5 +1,6 @@
-// Developer tools can be opened before the game has started, when no tables have been read yet. Then this reads those
-// of the content folder. When the game starts, it reads its tables again, from the packs.
+// Developer tools can be opened before the game has started, when it has neither read tables nor opened packs. Then
+// this reads the tables of the content folder; when the game starts, it reads them again, from the packs.
+// ResourceManager gets the packs in any case.
 #pragma once
 
 #include "engine/Component.h"

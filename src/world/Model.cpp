@@ -1,7 +1,9 @@
 #include "world/Model.h"
 
 #include "art/field/Figure.h"
+#include "engine/Log.h"
 #include "engine/Random.h"
+#include "engine/template/Optional.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Lines.h"
 #include "engine/world/Material.h"
@@ -13,8 +15,9 @@ COMPONENT(Model, Component,
           FIELDS(_Animator, _OtherAnimator, _Renderers, _HorseModel, _Attack1Effect, _Attack2Effect, _Skill1Effect,
                  _Skill2Effect, _MoveEffect, _Idle1Effect, _Idle2Effect, _Idle3Effect, _AliveEffect,
                  _HitHighlightColor_ZeroPlus, _HitHighlightColor_One, _HitHighlightPower_Zero, _HitHighlightPower_One,
-                 _HitHighlightChance),
-          ACTIONS())
+                 _HitHighlightChance, MunpaFlag, TargetTexture),
+          ACTIONS(ChangeFlagImage))
+OPTIONAL(Model, ChangeFlagImage) // for clips
 
 namespace {
 void PlayAll(const List<Ref<ParticleSystem>>& effects) {
@@ -139,6 +142,27 @@ void Model::SetPlayer(bool IsPlayer) {
         art.ShowOverlay(GameMain::Instance ? Game()._PlayerMaterial : nullptr);
     else
         art.RemoveOverlay();
+}
+
+std::shared_ptr<Material> Model::FindMaterialByShader(const std::string& shaderName) {
+    const Ref<Renderer> cloth = MunpaFlag ? MunpaFlag->GetComponentInChildren<Renderer>(true) : nullptr;
+    if (!cloth) return nullptr;
+    Log::Error("{} {} 메테리얼 인스턴싱 발생", Object().Name(), shaderName); // Materials makes copies of its own
+    for (const std::shared_ptr<Material>& material : cloth->Materials())
+        if (material && material->Shader == shaderName) return material;
+    return nullptr;
+}
+void Model::ChangeFlagImage() {
+    const std::shared_ptr<Material> cloth = FindMaterialByShader("Shader Graphs/git_gildmark");
+    if (!cloth) return;
+    if (cloth->Has("_IN_MainTex"))
+        cloth->SetTexture("_IN_MainTex", TargetTexture);
+    else
+        Log::Error("In_MainTex 프로퍼티 못찾음!!");
+    if (cloth->Has("_OUT_MainTex"))
+        cloth->SetTexture("_OUT_MainTex", TargetTexture);
+    else
+        Log::Error("OUT_MainTex 프로퍼티 못찾음!!");
 }
 
 void Model::SetRide(bool IsRide) {

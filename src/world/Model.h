@@ -32,6 +32,11 @@ public:
     void ChangeOutlineColor(bool IsOurSide);
     void SetPlayer(bool IsPlayer); // true: it shows through what stands in front of it
 
+    // Puts TargetTexture on both sides of the cloth of MunpaFlag.
+    void ChangeFlagImage();
+    Ref<SceneObject> MunpaFlag;
+    std::string TargetTexture; // the name of a picture
+
     // --- Pose and effects (Model.cpp)
     void SetRide(bool IsRide);                                              // sits in the saddle
     static constexpr float FirstIdle = 0, SecondIdle = 0.5f, ThirdIdle = 1; // its ways to stand idly
@@ -70,7 +75,8 @@ protected:
     void Disabled() override;
 
 private:
-    const List<Ref<ParticleSystem>>& EffectsOf(MODEL_EFFECT_TYPE type) const; // those that EffectOn starts
+    std::shared_ptr<Material> FindMaterialByShader(const std::string& shaderName); // of MunpaFlag
+    const List<Ref<ParticleSystem>>& EffectsOf(MODEL_EFFECT_TYPE type) const;      // those that EffectOn starts
 
     // Whether the flash of a hit is seen is decided by chance, once for each, when its strength rises from 0.
     void RollForFlash(float strength);

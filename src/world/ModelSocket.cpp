@@ -77,6 +77,12 @@ void ModelSocket::CopyModel(const Ref<ModelSocket>& source) {
     if (_Model) _Model->CopyModel(source->_Model);
 }
 
+void ModelSocket::CopyToolModel(const Ref<ModelSocket>& source) {
+    const Ref<Model> original = source ? source->_Model : nullptr;
+    SetToolModel(original ? SceneObject::Copy(&original->Object())->GetComponent<Model>() : nullptr);
+    if (_Model) _Model->CopyModel(original);
+}
+
 Vector3 ModelSocket::GetModelPosition() {
     return _Model ? _Model->Object().Position() : Object().Position();
 }

@@ -19,6 +19,8 @@ public:
     void DeleteModel();                             // destroys it
     void SetToolModel(const Ref<Model>& model);     // model: one that the caller has made
     void CopyModel(const Ref<ModelSocket>& source); // the same model in the same pose
+    // The same for a model that a tool has made, which no pool knows.
+    void CopyToolModel(const Ref<ModelSocket>& source);
     Vector3 GetModelPosition();
     Vector3 GetModelAngle();
 

@@ -4,6 +4,7 @@
 #include "engine/world/Light.h"
 #include "engine/world/Lines.h"
 #include "engine/world/PostProcessing.h"
+#include "engine/world/Renderer.h"
 #include "engine/world/Ripple.h"
 
 // Strange cameras of scenes and tools: none may fail or hang.
@@ -77,4 +78,29 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
         EXPECT_TRUE(std::memcmp(anew.Pixels(), pixels.data(), pixels.size()) == 0) << what;
         last = pixels;
     }
+}
+
+TEST_F(FieldViewTest, PicturesAtOnePlaceAreDrawnByTheirOrder) {
+    const auto show = [](const Color& color, const Vector3& place) {
+        const auto picture = SceneObject::Create("picture")->AddComponent<SpriteRenderer>();
+        picture->Object().SetPosition(place);
+        picture->Sprite = "WhiteCircle";
+        picture->Tint = color;
+        picture->Size = {3, 3};
+        return picture;
+    };
+    const auto seen = [&] {
+        FieldView::Draw(painter);
+        const Color color = PixelOf(Middle);
+        return color.R > color.B ? "red" : "blue";
+    };
+    const Ref<SpriteRenderer> red = show(Color::Red, Middle), blue = show({0, 0, 1, 1}, Middle);
+    EXPECT_STREQ(seen(), "blue");
+    red->SortingOrder = 1;
+    EXPECT_STREQ(seen(), "red");
+    const Vector3 toCamera = camera->Object().Forward() * -1;
+    blue->Object().SetPosition(Middle + toCamera);
+    EXPECT_STREQ(seen(), "blue") << "what is nearer lies over the rest in any order";
+    blue->SortingLayer = Renderer::ShadowLayer;
+    EXPECT_STREQ(seen(), "red");
 }

@@ -83,6 +83,19 @@ int CastleFighter::AskToFight(int way, int castle) {
 bool CastleFighter::GoesToFight(int way, int castle) {
     return AskToFight(way, castle) == SUCCESS && EnterMap();
 }
+SP_DeadInfos CastleFighter::FallsHere() {
+    constexpr int HeavenlyGuard = 2068, Guards = 10; // too strong for anybody
+    constexpr int LongestMs = 3 * MinuteMs;
+    Settle();
+    const auto deaths = [this] { return All<SP_DeadInfos>().Count(); };
+    const int before = deaths();
+    Order(OperatorOrder::CallMonsters, HeavenlyGuard, Guards);
+    const bool hasFallen = AwaitThat([&] { return deaths() > before; }, LongestMs);
+    return hasFallen ? All<SP_DeadInfos>().Last() : SP_DeadInfos{.iLossExp = -1};
+}
+int CastleFighter::AskToComeBack(int place) {
+    return Ask(CastleAction::ComeBack, MainCastle, {.First = place})._i32Result;
+}
 
 // --- Fights
 
@@ -118,6 +131,9 @@ bool CastleFighter::FellsFrom(Spot place, int npc) {
         Settle();
     }
     return IsKnownDead(id);
+}
+bool CastleFighter::FellsTowerOfPoint() {
+    return GoTo(Server::CastleMap, BeforeTheInnerGate) && FellsHere(SiegeRules::TowerOfPoint);
 }
 bool CastleFighter::FellsHere(int npc) {
     return Fells(Nearest(npc));

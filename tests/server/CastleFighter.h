@@ -56,10 +56,16 @@ public:
     int AskToFight(int way, int castle = MainCastle); // CastleAction::Attack or Defend
     bool GoesToFight(int way, int castle = MainCastle);
 
+    // Falls where he stands, by foes that an operator's order brings, and returns what that has cost him. AskToComeBack
+    // then names a place on the castle's map, as AskToGo does.
+    SP_DeadInfos FallsHere();
+    int AskToComeBack(int place);
+
     // --- Fights with those who defend or attack a castle. `npc` is their kind
     // Goes there and strikes once. The life before the blow, 0 when none is there.
     int LifeByAStrikeAt(int npc, Spot from);
     bool FellsFrom(Spot place, int npc); // goes there, and strikes without leaving the place
+    bool FellsTowerOfPoint();            // goes to the tower of the strong point where he is
     bool FellsHere(int npc);             // the nearest one that he sees from where he stands; goes after it
 
     // --- The castles of the newer window, which have battles and not wars: that of this server, and the capital

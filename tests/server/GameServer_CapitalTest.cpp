@@ -165,3 +165,20 @@ TEST_F(CapitalTest, AllWhoFightWithoutTheirMasterHearHowItEnds) {
         EXPECT_TRUE(fighter->Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>());
     }
 }
+
+// Who has no part in the battle sees the time until it, and then that until the next one.
+TEST(GameServer, TheTimeUntilTheBattleForTheCapitalRunsOut) {
+    constexpr uint32_t Hour = 3600, FirstBattle = NewWeek + 4 * Hour, BetweenBattles = 6 * Hour;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    player.Send(CP_TAVRIN_CASTLE_INFO());
+    const auto told = [&] {
+        player.Settle();
+        return uint32_t{player.All<SP_WORLD_TAVRIN_CASTLE_INFO>().Last().ui32BattleStartTimeStmap};
+    };
+    EXPECT_EQ(told(), FirstBattle);
+    player.SkipHours(4);
+    server.Pass(SecondMs);
+    EXPECT_EQ(told(), FirstBattle + BetweenBattles);
+}

@@ -63,6 +63,10 @@ TEST_F(CalledBossTest, IsntPaidForTwice) {
     EXPECT_EQ(Process(Summon_Check), (Raid{FirstBoss, Harder, true}));
 }
 
+TEST_F(CalledBossTest, IsTheEasiestOneWhenNoDifficultyIsNamed) {
+    EXPECT_EQ(Process(RaidProcess_Type::Summon), (Raid{FirstBoss, Easiest, true}));
+}
+
 TEST_F(CalledBossTest, ComesThreeTimesADay) {
     constexpr int EachDay = 3;
     for (int calls = 1; calls < EachDay; ++calls) {

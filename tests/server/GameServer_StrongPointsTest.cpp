@@ -30,7 +30,7 @@ protected:
         server.Pass(UntilPointFightMs);
         ASSERT_TRUE(master.GoesToFight(CastleAction::Attack, Point));
         server.Pass(SecondMs);
-        ASSERT_TRUE(master.FellsHere(SiegeRules::TowerOfPoint));
+        ASSERT_TRUE(master.FellsTowerOfPoint());
         server.Pass(UntilOwnerIsToldMs);
         EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, OwnClan));
         ASSERT_EQ(master.LastOwnerOf(Point), clan);
@@ -155,8 +155,8 @@ TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     player.AwaitWar(Point);
     ASSERT_TRUE(player.GoesTo(CastlePlace::WhereNeeded)) << "by the way to the castle";
     server.Pass(SoldiersComeMs);
+    ASSERT_TRUE(player.FellsTowerOfPoint());
     EXPECT_NE(player.Nearest(SiegeRules::Garrison), 0u) << "of the owner";
-    ASSERT_TRUE(player.FellsHere(SiegeRules::TowerOfPoint));
     server.Pass(SecondMs);
     EXPECT_TRUE(player.Hears(Siege_State::CastleTower_Broken));
     player.Send(CP_CastleInfo());
@@ -171,6 +171,24 @@ TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     server.Pass(SecondMs);
     player.Settle();
     EXPECT_EQ(player.KnownCoins(), before + CastleFighter::PayOfWinner);
+}
+
+TEST_F(MasterTest, FallsAtAStrongPointWithoutALossAndComesBackToTheCampOfHisChoice) {
+    constexpr int Point = CastleFighter::FirstPoint;
+    constexpr Spot SouthCamp{17, 61}, EastCamp{61, 17};
+    ASSERT_TRUE(master.WarpTo(Wanderer::FieldWarp) && master.Hunt(Hare)) << "so that he has experience to lose";
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    server.Pass(UntilPointFightMs);
+    EXPECT_FALSE(master.Hears(Siege_State::Ready)) << "the sign on the screen is that of the castle";
+    ASSERT_TRUE(master.GoesToFight(CastleAction::Attack, Point));
+    EXPECT_EQ(master.At, SouthCamp);
+    EXPECT_EQ(master.FallsHere().iLossExp, 0);
+    ASSERT_EQ(master.AskToComeBack(CastlePlace::EastCamp), SUCCESS);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_EQ(master.At, EastCamp);
+    EXPECT_EQ(master.FallsHere().iLossExp, 0);
+    ASSERT_TRUE(master.RiseInVillage()) << "by the screen of death";
+    EXPECT_EQ(std::pair(master.Map, master.At), std::pair(Server::CastleMap, SouthCamp));
 }
 
 TEST_F(RivalsTest, ADeclarationForAStrongPointEndsWithItsTimeWhileNobodyOfItsClanIsThere) {

@@ -1,5 +1,6 @@
 // A player who fights in the army of another clan is paid for it.
 #include "MasterTest.h"
+#include "NothingForTrying.h"
 #include "protocol/enums/Badges.h"
 #include "server/castles/Towers.h"
 
@@ -28,6 +29,36 @@ TEST(GameServer, VolunteersFightForWhoPaysThem) {
         hired.Send(CP_CASTLE_WORLDMAPINFO());
         EXPECT_EQ(SP_CASTLE_WORLDMAPINFO::Side.In(hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate), side);
     }
+}
+
+// Whoever has just founded a clan can't pay a declaration of war for a long time.
+TEST(GameServer, MastersVolunteerUntilTheirClanCanDeclareWar) {
+    constexpr int UntilAdmittedMs = 11'000;
+    const NothingForTrying likeAnyPlayer;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Volunteer master(server);
+    master.Order(Wanderer::Money, 400'000);
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    master.Send(clan);
+    ASSERT_EQ(int{master.Await<SP_Munpa_Make>()->iResult}, SUCCESS);
+    server.Pass(SecondMs);
+    EXPECT_EQ(master.PhaseOfCastle(), enum_CastleState::MercenaryRecruit);
+    ASSERT_TRUE(master.Joins(CastleFighter::Attacks));
+    server.Pass(UntilAdmittedMs);
+    master.Send(CP_MercenaryRecruitList());
+    EXPECT_EQ(int{master.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[0].iRequestMercenary},
+              ToInt(ArmyPart::Fights));
+    master.AwaitWar();
+    EXPECT_TRUE(master.GoesToFight(CastleAction::Attack));
+}
+TEST(GameServer, MastersOfRichClansDontVolunteer) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Volunteer master(server);
+    ASSERT_NE(master.FoundClan(), 0u);
+    EXPECT_FALSE(master.Joins(CastleFighter::Attacks));
+    server.Pass(SecondMs);
+    EXPECT_EQ(master.PhaseOfCastle(), enum_CastleState::ChallengeRequest) << "he can declare war";
 }
 
 TEST(GameServer, VolunteersFetchTheirPayOnceTheWarIsOver) {
@@ -90,9 +121,15 @@ TEST(GameServer, TheNextWarIsToldInTheTimeOfKoreaWhereverTheServerIs) {
     Server::StandIn server(Server::Options{.Date = NewWeek});
     CastleFighter player(server);
     ASSERT_TRUE(player.Play("홍길동"));
-    player.Send(CP_CastleInfo());
-    const DateTime_2914kM date = player.Await<SP_CastleInfo>()->_CastleInfo._stServerTime;
-    EXPECT_EQ(std::pair(int{date.sHour}, int{date.sMinute}), std::pair(5, 30));
+    const auto startsAt = [&] {
+        player.Send(CP_CastleInfo());
+        const DateTime_2914kM date = player.Await<SP_CastleInfo>()->_CastleInfo._stServerTime;
+        return std::pair(int{date.sHour}, int{date.sMinute});
+    };
+    EXPECT_EQ(startsAt(), std::pair(5, 30));
+    player.AwaitWar();
+    server.Pass(2 * MinuteMs);
+    EXPECT_EQ(startsAt(), std::pair(5, 30)) << "that of the war that goes on";
 }
 
 TEST_F(MasterTest, SeesThatVolunteersWait) {

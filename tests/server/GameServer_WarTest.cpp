@@ -85,6 +85,18 @@ TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
     EXPECT_NE(master.Map, Server::CastleMap);
 }
 
+TEST_F(MasterTest, RisesInTheCampWhenHeHasFallenInHisAttack) {
+    constexpr Spot SouthCamp{17, 61};
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    ASSERT_TRUE(master.GoesTo(CastlePlace::SouthCamp));
+    server.Pass(CastleFighter::UntilWarMs);
+    ASSERT_TRUE(master.GoTo(Server::CastleMap, BeforeTheSouthGate));
+    EXPECT_EQ(master.FallsHere().iLossExp, 0);
+    ASSERT_TRUE(master.RiseInVillage()) << "by the screen of death";
+    EXPECT_EQ(master.Map, Server::CastleMap);
+    EXPECT_EQ(master.At, SouthCamp);
+}
+
 // A castle that belongs to a player's clan is fought for in any case.
 TEST_F(WarTest, LeavesTheCastleToItsOwnerWhenNobodyComes) {
     ASSERT_NO_FATAL_FAILURE(WinTheCastleByFighting());

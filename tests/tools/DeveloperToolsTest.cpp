@@ -1,22 +1,30 @@
 // The tools that run in place of the game, for maps, figures and effects.
+#include "ChangedForNow.h"
 #include "InterfaceTest.h"
 
+#include "engine/Assets.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Collider.h"
+#include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"
+#include "engine/world/Renderer.h"
 #include "map/MapObject.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Tools.h"
+#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tools/DeveloperTools.h"
 #include "tools/IsometricWalker.h"
 #include "tools/LogToTextScript.h"
+#include "tools/ResourceManager.h"
 #include "tools/debug/PeopleTests.h"
 #include "tools/stage/AnimationToolCharacter.h"
 #include "tools/stage/AnimationToolManager.h"
@@ -24,9 +32,12 @@
 #include "tools/stage/MapToolManager.h"
 #include "tools/stage/MapToolPlayer.h"
 #include "tools/stage/MinimapLine.h"
+#include "tools/stage/SetAnimatorOverride.h"
 #include "tools/stage/SkillToolCanvas.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/older/items/ItemInfinityScroll.h"
+#include "world/Model.h"
+#include "world/field/AssetInfos.h"
 
 // Nobody has signed in, and there is no state of the game at all.
 class DeveloperToolsTest : public InterfaceTest {
@@ -289,6 +300,69 @@ TEST_F(DeveloperToolsTest, SetsTellWhatTheyHaveNot) {
     tool->NextPCSet();
     EXPECT_EQ(tool->Text_ControllerName->GetText(), "PC 1");
     EXPECT_EQ(tool->Text_ControllerName_Pet->GetText(), "Pet -1");
+}
+
+TEST_F(DeveloperToolsTest, AFigurePlaysTheClipsOfAnother) {
+    const Ref<SceneObject> figure = SceneObject::Create("figure");
+    const auto animator = figure->AddComponent<Animator>();
+    const auto clips = [](int count) {
+        List<std::string> names;
+        for (int i = 0; i < count; ++i) names.Add(fmt::format("clip {}", i));
+        return names;
+    };
+    const auto plays = [&](const char* state) {
+        animator->Play(state);
+        return std::lround(animator->Current().Length());
+    };
+    std::string table;
+    for (int i = 0; i < 56; ++i) table += fmt::format(R"({}"clip {}": {{"length": {}}})", i ? ", " : "", i, 100 + i);
+    ASSERT_TRUE(AnimationTable::Read(R"({"clips": {)" + table + "}}"));
+    const auto npc = figure->AddComponent<SetAnimatorOverride_NPC>();
+    npc->animationClips = clips(42);
+    npc->Override();
+    EXPECT_EQ(plays("HyangDan_000000_Atk_W"), 107);
+    EXPECT_EQ(plays("HyangDan_000000_Dead"), 108);
+    EXPECT_EQ(plays("HyangDan_000000_Dying"), 109);
+    EXPECT_EQ(plays("HyangDan_000000_Hit_NE"), 112);
+    EXPECT_EQ(plays("HyangDan_000000_Walk_W"), 141);
+    const auto pet = figure->AddComponent<SetAnimatorOverride_Pet>();
+    pet->animationClips = clips(32);
+    pet->Override();
+    EXPECT_EQ(plays("0000_KCustomTeddyBear_Bored2_SW"), 114);
+    const auto player = figure->AddComponent<SetAnimatorOverride>();
+    player->animationClips = clips(56);
+    player->Override();
+    EXPECT_EQ(plays("60000000_HWalk_E"), 124);
+    AnimationTable::Clear();
+}
+
+TEST_F(DeveloperToolsTest, ToolsGetWhatThePacksHave) {
+    PackWriter bodies, looks;
+    bodies.Add("Wolf", ObjectTemplate::PackType, "Model bare");
+    looks.Add("Wolf", NPCInfo::PackType, R"({"Index": 9})");
+    ChangedForNow models(DataHolder::Instance().AssetBundle_NPCModel, ContentPack::OpenBytes(bodies.Bytes()));
+    ChangedForNow infos(DataHolder::Instance().AssetBundle_NPCInfo, ContentPack::OpenBytes(looks.Bytes()));
+    EXPECT_EQ(DeveloperTools::Toggle("CoolTest"), "");
+    ResourceManager& resources = *ResourceManager::Instance;
+    const Ref<Model> wolf = resources.GetNPCModel("Wolf");
+    ASSERT_TRUE(wolf);
+    EXPECT_FALSE(wolf->Object().ActiveInHierarchy());
+    EXPECT_EQ(resources.GetNPCModel("Wolf"), wolf);
+    EXPECT_EQ(resources.GetNPCInfo("Wolf")->Index, 9);
+    EXPECT_FALSE(resources.GetNPCModel("Tiger"));
+    EXPECT_FALSE(resources.GetCharacterModel("Wolf"));
+    EXPECT_FALSE(resources.GetSprite("Icon_Wolf", AtlasType::MapAtlas));
+}
+
+TEST_F(DeveloperToolsTest, AToolDrivesANumberOfAMaterial) {
+    const Ref<SceneObject> body = SceneObject::Create("body");
+    const auto skin = Material::Create("Skin");
+    body->AddComponent<MeshRenderer>()->SharedMaterials = {skin};
+    const auto tint = body->AddComponent<changethetint>();
+    tint->_u_Name = "_Tint";
+    tint->_u_Texture = 0.3f;
+    App::RunFrame(0.01);
+    EXPECT_EQ(skin->GetFloat("_Tint"), 0.3f);
 }
 
 TEST_F(DeveloperToolsTest, AGridFillsItsViewAndKeepsItsCells) {

@@ -316,17 +316,20 @@ void Desert(const Stage& s) {
 
 // --- For windows and loading screens
 
-// The background of all full windows: an evening in the mountains. It is dark and has few details, so that nothing in
-// it looks like a part of a window, and all texts can be read. There is no moon, because it would shine through the
-// gaps between panels.
+// The background of full windows: an evening in the mountains, or for zodiac stones a night. It is dark and has few
+// details, so that nothing in it looks like a part of a window, and all texts can be read. There is no moon, because it
+// would shine through the gaps between panels.
+template <uint32_t top, uint32_t low, uint32_t far, uint32_t haze, uint32_t hills, uint32_t mist, uint32_t near>
 void Calm(const Stage& s) {
-    Sky(s, 0x1D1714, 0x30251E);
-    Ridge(s, 66, 26, 0x2A201B, 2);
-    Mist(s, 62, 16, 0x3A2D25, 0.5f);
-    Ridge(s, 78, 16, 0x231A16, 5);
-    Mist(s, 78, 12, 0x342820, 0.5f);
-    Ridge(s, 92, 9, 0x17110F, 8);
+    Sky(s, top, low);
+    Ridge(s, 66, 26, far, 2);
+    Mist(s, 62, 16, haze, 0.5f);
+    Ridge(s, 78, 16, hills, 5);
+    Mist(s, 78, 12, mist, 0.5f);
+    Ridge(s, 92, 9, near, 8);
 }
+constexpr PlaceDraw CalmEvening = Calm<0x1D1714, 0x30251E, 0x2A201B, 0x3A2D25, 0x231A16, 0x342820, 0x17110F>,
+                    CalmNight = Calm<0x12141F, 0x262A3A, 0x1F2230, 0x2E3346, 0x191B26, 0x282C3C, 0x101118>;
 // A stone bridge over a brook with bamboo, by day or by night.
 struct BridgeLight {
     uint32_t Sky, Light, Far, Near, Bank, Water, Shine, Stone, LightBamboo, DarkBamboo;
@@ -442,7 +445,8 @@ constexpr PlaceDraw HomeOfSwordsman = Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>;
 } // namespace
 
 const std::vector<Place> landscapePlaces{
-    {"bg window", Calm},
+    {"bg window", CalmEvening},
+    {"bg zodiac", CalmNight},
     {"record village", Village},
     {"record pass", Pass},
     {"tale moon", SunAndMoon},

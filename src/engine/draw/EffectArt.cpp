@@ -291,6 +291,14 @@ void Block(Painter& painter, const EffectMoment& effect, Vector2 at, float unit,
     painter.DrawLines({front, frontTop}, light.WithAlpha(0.8f), std::max(1.f, unit * 0.04f));
 }
 
+void Sphere(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    const std::vector<Vector2> rim = RingAround(at, radius, 1, 60);
+    painter.FillPolygon(rim, effect.Tint.WithAlpha(0.12f * effect.Tint.A));
+    painter.DrawLines(rim, effect.Tint.WithAlpha(0.3f * effect.Tint.A), unit * 0.3f, true);
+    painter.DrawLines(rim, Mixed(effect.Tint, Color::White, 0.5f).WithAlpha(0.8f * effect.Tint.A),
+                      std::max(1.f, unit * 0.06f), true);
+}
+
 void Doze(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
     constexpr int Letters = 3;
     for (int i = 0; i < Letters; ++i) {
@@ -333,6 +341,7 @@ constexpr ShapeArt shapes[] = {
     {"Stars", EffectShape::Stars, Stars},    {"Block", EffectShape::Block, Block},
     {"Doze", EffectShape::Doze, Doze},       {"Plume", EffectShape::Plume, Plume},
     {"Embers", EffectShape::Embers, Embers}, {"Ropes", EffectShape::Ropes, Ropes},
+    {"Sphere", EffectShape::Sphere, Sphere},
 };
 } // namespace
 

@@ -24,6 +24,7 @@ enum class EffectShape {
     Plume,  // smoke that goes on rising, thicker with more particles
     Embers, // are thrown up and fall
     Ropes,  // hold a body
+    Sphere, // encloses everything around; whoever shows it lets it grow
 };
 EnumMembers MembersOf(EffectShape);
 

@@ -29,6 +29,7 @@ public:
 
     // --- Drawing order: first by sorting layer, then by sorting order, then as in the tree. For a canvas that is below
     // another one, layer and order only count after SetOverridesSorting(true).
+    int SortingOrder() const { return order; }
     void SetSortingOrder(int newOrder);
     const std::string& SortingLayer() const;
     void SetSortingLayer(std::string_view name); // layers are ordered by when they were first named

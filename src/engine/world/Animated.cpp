@@ -86,6 +86,10 @@ void Animated::RunOperation(const SceneObject& object, const ClipEvent& event) {
         argument = ActionArgument(*event.With);
         argument.Amount = ParseNumberOr<double>(*event.With, 0);
     }
-    for (const Ref<Component>& component : object.Components())
-        if (component && component->RunAction(event.Call, argument)) return;
+    for (const Ref<Component>& component : object.Components()) {
+        if (!component) continue;
+        if (component->RunAction(event.Call, argument)) return;
+        const FieldInfo* field = event.With ? ClassInfo::Of(*component).FindField(event.Call) : nullptr;
+        if (field && field->Type->Parse && field->Type->Parse(field->In(*component), *event.With)) return;
+    }
 }

@@ -23,7 +23,7 @@ protected:
     // Whether the clip with this id is still playing. Asked after each event, as that may have stopped it.
     virtual bool Plays(uint64_t /*id*/) const { return true; }
     virtual void Tell(const ClipEvent& /*event*/, uint64_t /*id*/) {}
-    // Runs the operation that the event names, on the first component of the object that has it.
+    // Runs the operation, or sets the field, that the event names, on the first component of the object that has it.
     static void RunOperation(const SceneObject& object, const ClipEvent& event);
 
 private:

@@ -35,7 +35,7 @@
 
 struct ClipEvent {
     float At = 0;                    // seconds from the start of the clip
-    std::string Call;                // the name of an operation or, for a skeleton, any text
+    std::string Call;                // an operation, or a described field that is set; for a skeleton, any text
     std::optional<std::string> With; // the argument, as text
 };
 
@@ -62,8 +62,8 @@ struct ClipInfo {
     float Rate = 0; // how many times a second the looks change; 0: in each frame
     // --- Only for states of a controller
     std::string SpeedBy; // the parameter with which the speed is multiplied
+    std::string Picture; // is shown instead of a skeleton's own; a SpriteRenderer keeps it until a clip has another
     // --- Only for skeletons
-    std::string Picture; // is shown instead of the skeleton's own
     float Lean = 0; // on any track but 0: how far the figure leans to the side in the middle of the clip, in degrees
 };
 

@@ -9,6 +9,7 @@ COMPONENT(Animator, Component, FIELDS(Controller, Speed), ACTIONS(Play, SetTrigg
 void Animator::SetController(std::string_view name) {
     Controller = name;
     info = nullptr;
+    replaced.Clear();
     if (IsActiveAndEnabled()) BeginFirst();
 }
 
@@ -25,11 +26,29 @@ void Animator::Disabled() {
 void Animator::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& other = static_cast<const Animator&>(original);
     parameters = other.parameters;
+    replaced = other.replaced;
 }
 
 std::shared_ptr<const ClipInfo> Animator::ClipOf(std::string_view state) const {
-    const auto* listed = info ? info->States.Find(std::string(state)) : nullptr;
-    return listed ? *listed : AnimationTable::Clip(state);
+    const std::string name(state);
+    const auto* listed = info ? info->States.Find(name) : nullptr;
+    const std::shared_ptr<const ClipInfo> clip = listed ? *listed : AnimationTable::Clip(state);
+    const std::string* other = replaced.Find(name);
+    if (!other) return clip;
+    // Whoever asks for the state still finds it by its own name.
+    auto played = std::make_shared<ClipInfo>(*AnimationTable::Clip(*other));
+    played->Name = name;
+    played->SpeedBy = clip->SpeedBy;
+    return played;
+}
+
+void Animator::ReplaceClip(const std::string& state, const std::string& clip) {
+    replaced.Set(state, clip);
+    for (ClipTime* shown : {&current, &next}) {
+        if (!shown->Is(state)) continue;
+        shown->Clip = ClipOf(state);
+        shown->Loops = shown->Clip->Loops;
+    }
 }
 
 void Animator::BeginFirst() {

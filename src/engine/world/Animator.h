@@ -24,6 +24,8 @@ public:
     // Begins a state anew, at a part of its length: 0 is its start, 1 its end.
     void PlayFrom(std::string_view state, float from);
     void CrossFade(std::string_view state, float seconds, float from = 0);
+    // Lets the state play another clip of the animation table. SetController takes back all such changes.
+    void ReplaceClip(const std::string& state, const std::string& clip);
 
     const ClipTime& Current() const { return current; }
     const ClipTime& Next() const { return next; } // empty unless one state is fading to the next
@@ -68,4 +70,5 @@ private:
     ClipPose pose;
     float fadeLength = 0, fadeTime = 0;
     std::vector<Parameter> parameters;
+    Dictionary<std::string, std::string> replaced; // the names of clips, by state
 };

@@ -29,6 +29,7 @@ struct SeenThing {
     // Is added to the distance when things are sorted. A positive value puts a wide ring on the ground behind those who
     // stand in it. A negative one puts a wide building in front of the walls that lead to it.
     float Reaches = 0;
+    int Order = 0; // among things at the same distance; the lowest is drawn first
 
     template <typename T>
     T* As() const { // null if it is of another kind

@@ -90,8 +90,13 @@ void AddObjects(const FieldFrame& frame, std::vector<SeenThing>& things) {
         const bool liesThere = each->Shape == EffectShape::Ring || each->Shape == EffectShape::Mist;
         if (effect && liesThere && each->StartSize > wideRing) effect->Reaches = each->StartSize;
     }
-    for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
-        if (frame.Sees(*each) && !each->Sprite.empty()) AddThing(frame, things, each, each->Object().Position(), near);
+    for (const SpriteRenderer* each : Shown<SpriteRenderer>::All()) {
+        if (!frame.Sees(*each) || each->Sprite.empty()) continue;
+        SeenThing* picture = AddThing(frame, things, each, each->Object().Position(), near);
+        if (!picture) continue;
+        picture->Order = each->SortingOrder;
+        if (each->SortingLayer == Renderer::ShadowLayer) picture->Reaches = frame.camera.Far;
+    }
     for (const LineRenderer* each : Shown<LineRenderer>::All()) {
         if (!frame.Sees(*each) || each->Points.Count() < 2) continue;
         if (SeenThing* line = AddThing(frame, things, each, each->Place(each->Points[0]), FieldFrame::MarginOfLines))
@@ -110,6 +115,7 @@ void FindVisible(const FieldFrame& frame, SeenField& seen) {
     for (int y = area.Bottom; y <= area.Top; ++y)
         for (int x = area.Left; x <= area.Right; ++x) AddTile(frame, seen, x, y);
     AddObjects(frame, seen.Things);
-    std::ranges::stable_sort(seen.Things, std::greater(),
-                             [](const SeenThing& thing) { return thing.Distance + thing.Reaches; });
+    std::ranges::stable_sort(seen.Things, {}, [](const SeenThing& thing) {
+        return std::pair(-(thing.Distance + thing.Reaches), thing.Order);
+    });
 }

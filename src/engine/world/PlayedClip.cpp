@@ -4,6 +4,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/AnimationTable.h"
+#include "engine/world/Renderer.h"
 
 ClipTime::ClipTime(std::shared_ptr<const ClipInfo> clip, double from) : Clip(std::move(clip)) {
     static uint64_t last = 0;
@@ -101,6 +102,9 @@ void ClipPose::Show(SceneObject& object, const ClipTime& playing) {
         End();
         shown = playing.Clip;
         if (shown) Add(&object, shown->Looks);
+        if (shown && !shown->Picture.empty())
+            if (const Ref<SpriteRenderer> sprite = object.GetComponent<SpriteRenderer>())
+                sprite->Sprite = shown->Picture;
         if (shown)
             for (const ClipPart& part : shown->Parts) Add(object.FindBelow(part.Name), part.Looks);
     }

@@ -4,7 +4,7 @@
 #include "engine/world/Material.h"
 #include "engine/world/Shown.h"
 
-COMPONENT(Renderer, Component, FIELDS(SharedMaterials, SortingLayer), ACTIONS())
+COMPONENT(Renderer, Component, FIELDS(SharedMaterials, SortingLayer, SortingOrder), ACTIONS())
 COMPONENT(MeshRenderer, Renderer, FIELDS(), ACTIONS())
 COMPONENT(SpriteRenderer, Renderer, FIELDS(Sprite, Tint, Size), ACTIONS())
 

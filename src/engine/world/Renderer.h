@@ -14,7 +14,11 @@ public:
     // Materials that only this renderer has. The first call makes copies of the shared ones.
     const List<std::shared_ptr<Material>>& Materials();
 
-    std::string SortingLayer; // only kept for whoever asks, since the field has its own order of drawing
+    // What stands nearer to the camera is drawn over what is further away. Pictures at the same place are drawn in this
+    // order, the lowest first; those on the layer "Shadow" lie below everything that stands in the field.
+    int SortingOrder = 0;
+    std::string SortingLayer;
+    static constexpr const char* ShadowLayer = "Shadow";
 
     Renderer() : Component(Steps::None) {}
 

@@ -66,6 +66,9 @@ static void SetCastleState(enum_CastleType type, enum_CastleState now, uint32_t 
     if (change.IsNextSiege()) DataClear();
     SiegeChange::Told.Fire(change);
     News::Tell(Refresh::Sieges);
+    // An army may have taken the player in since he has applied.
+    if (before == enum_CastleState::MercenaryRecruit && now == enum_CastleState::WarWait)
+        Game().networkMain->GetMercenaryRecruitList(false);
     if (before >= enum_CastleState::MercenaryRecruit) return; // who attacks is known since then
     for (const auto& [index, castle] : Game().dic_Castle)
         if (KindOfCastle(index) == type) AskWhoAttacks(index);

@@ -1,7 +1,10 @@
 #include "tables/clans/ClanRaids.h"
 
 #include "game/texts/Words.h"
+#include "protocol/enums/Clans.h"
 #include "tables/TableReader.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 // --- Raids on the clan's own map
 
@@ -34,6 +37,20 @@ bool TextData_BangpaRaid::RaidMapCheck(int _i32MapIndex) const {
 }
 const _TextData_BangpaRaid* TextData_BangpaRaid::Return_RaidInfo(int _i32DungeonIndex) const {
     return dic_BangpaRaidInfo.Get(_i32DungeonIndex);
+}
+
+bool TextData_BangpaRaid::ClassCheck(int _i32BossIndex) const {
+    const _TextData_BangpaRaid* boss = Return_RaidInfo(_i32BossIndex);
+    const Ref<PC> own = OwnCharacter();
+    if (!boss || !own || !own->munpaInfo) return false;
+    const MunpaMemberClass rank{own->munpaInfo->iClass};
+    switch (boss->i32SummonClass) {
+    case 0: return true;
+    case 1: return rank != MunpaMemberClass::Member;
+    case 2: return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
+    case 3: return rank == MunpaMemberClass::Master;
+    default: return false;
+    }
 }
 
 // --- Raids by difficulty

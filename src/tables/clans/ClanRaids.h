@@ -4,8 +4,8 @@
 #include "engine/Containers.h"
 #include "protocol/ClanPayments.h"
 
-// A raid while it runs: its boss, its goal, and how long the players stay afterwards. Who may call the boss, and for
-// what price, stands in TextData_MunpaRaid, by the same number.
+// A raid while it runs: its boss, its goal, and how long the players stay afterwards. What counts for calling the boss
+// at a certain difficulty stands in TextData_MunpaRaid, by the same number.
 class _TextData_BangpaRaid {
 public:
     int i32BossIndex = 0, i32MapIndex = 0;
@@ -17,17 +17,21 @@ public:
     Dictionary<int, int> dic_RewardItem; // how many of each item; only counts where TextData_MunpaRaid has no row
     int i32DropIndex = 0;                // its list in TextData_DropListInfo
 
-    // Not used: the server decides who may call the boss and when.
-    std::string strBossIcon, strBossBackIcon;
-    int i32SummonClass = 0, i32MaxJoinCnt = 0, i32RecommendMyungho = 0, i32UnLockLv = 0;
+    // --- Before it is called: who may do that, for what price, and how many seconds the boss stays
+    int i32SummonClass = 0; // 0: everybody, 1: from an elder on, 2: the master and his deputy, 3: the master
+    int i32ConsumeCoin = 0, i32ConsumeGold = 0;
     uint32_t ui32LimitTime = 0;
-    int i32ConsumeCoin = 0, i32ConsumeGold = 0, i32MinContribution = 0;
+
+    // Not used.
+    std::string strBossIcon, strBossBackIcon;
+    int i32MaxJoinCnt = 0, i32RecommendMyungho = 0, i32UnLockLv = 0, i32MinContribution = 0;
 };
 class TextData_BangpaRaid {
 public:
     bool ReadTextData(std::string_view text);
     bool RaidMapCheck(int _i32MapIndex) const;                               // whether a raid takes place on that map
     const _TextData_BangpaRaid* Return_RaidInfo(int _i32DungeonIndex) const; // null for an unknown one
+    bool ClassCheck(int _i32BossIndex) const; // whether the player's rank in his clan allows him to call that boss
 
     Dictionary<int, _TextData_BangpaRaid*> dic_BangpaRaidInfo; // by the boss, whose number is also that of the dungeon
 };
@@ -54,6 +58,8 @@ public:
 };
 class TextData_MunpaRaid {
 public:
+    static constexpr int CallsADay = 3; // how often a clan can call a boss
+
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, Dictionary<int, _TextData_MunpaRaid*>> m_dicTextData_MunpaRaidInfo; // by raid and difficulty

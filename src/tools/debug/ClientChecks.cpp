@@ -3,7 +3,9 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/EnumNames.h"
@@ -11,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/RecyclingList.h"
+#include "ui/framework/SafeArea.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -97,9 +100,22 @@ static void CheckTextdata(TestPage& page) {
     page.Tell(fmt::format("CheckTextdata: {}", TextDataHolder::GetTextData_QuestInfo().CheckTextdata()));
 }
 
+// Sets the size of the canvas in its own units by the part of the screen that nothing covers.
+static void FitToFreeScreen(TestPage& page) {
+    constexpr Vector2 Usual{1920, 1080};
+    const Ref<Canvas> canvas = UIManager::instance ? Canvas::Of(UIManager::instance->Object()) : nullptr;
+    if (!canvas) return;
+    const SafeArea area = SafeArea::Now();
+    const Vector2 screen = Input::ScreenSize();
+    const Vector2 free{screen.X * (area.Max.X - area.Min.X), screen.Y * (area.Max.Y - area.Min.Y)};
+    canvas->ReferenceSize = free.X < Usual.X && free.Y < Usual.Y ? Usual : free;
+    page.Tell(fmt::format("{} x {}", canvas->ReferenceSize.X, canvas->ReferenceSize.Y));
+}
+
 static const DeveloperTests checks("ClientChecks", {{"창 모두 열기", AllUIOpen},
                                                     {"창 모두 버리기", DicUIAllCliar},
                                                     {"빈 그림 찾기", FindFont},
                                                     {"목록 검사", CheckInfinityScroll},
                                                     {"대화 시험", TestValue},
-                                                    {"표 검사", CheckTextdata}});
+                                                    {"표 검사", CheckTextdata},
+                                                    {"화면 크기 맞추기", FitToFreeScreen}});

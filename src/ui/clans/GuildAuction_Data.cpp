@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanPayments.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
@@ -61,6 +62,11 @@ std::optional<AuctionErrorType> GuildAuction_Data::WhyNotTouch() const {
         return AuctionErrorType::GuildAuction_Error_TextData_Empty;
     return {};
 }
+bool GuildAuction_Data::CostType_BuffListCheck(int _iGuildBuffType) {
+    const TextData_BangpaBuffInfo& buffs = TextDataHolder::GetTextData_BangpaBuffInfo();
+    const auto isOfCurrency = [&](int buff) { return buffs.m_dicBangpaBuffInfo[buff]->iGoodsTypes == _iGuildBuffType; };
+    return std::ranges::count_if(buffs.BangpaBuff_StatSet().Keys(), isOfCurrency) < MostBuffsOfCurrency;
+}
 std::optional<AuctionErrorType> GuildAuction_Data::WhyNotBid(int64_t bid) const {
     if (const auto reason = WhyNotTouch()) return reason;
     const auto* buff = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(i32_SelectBuff_Index);
@@ -69,6 +75,7 @@ std::optional<AuctionErrorType> GuildAuction_Data::WhyNotBid(int64_t bid) const 
     if (dic_BidBuffList.Count() >= Limits::BuffBids) return AuctionErrorType::GuildAuction_Error_MaxBidList;
     if (TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet().Count() >= Limits::BuffsOfBidders)
         return AuctionErrorType::GuildAuction_Error_MaxBuffList;
+    if (!CostType_BuffListCheck(buff->iGoodsTypes)) return AuctionErrorType::GuildAuction_Error_CostType;
     if (bid < ui32_AuctionCoin_Min) return AuctionErrorType::GuildAuction_Error_MinCoin;
     if (HeldByClan(enum_CostType::Coin) < bid) return AuctionErrorType::GuildAuction_Error_GuildCoin_Check;
     return {};

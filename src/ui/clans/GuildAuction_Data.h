@@ -29,6 +29,8 @@ protected:
 
 private:
     std::optional<AuctionErrorType> WhyNotBid(int64_t bid) const;
+    // Whether the clan has room for another buff of that currency (0: coins, else diamonds).
+    static bool CostType_BuffListCheck(int _iGuildBuffType);
     // Why the player can neither bid for the chosen buff nor withdraw the bid; empty if he can.
     std::optional<AuctionErrorType> WhyNotTouch() const;
     void GuildAuction_Error(AuctionErrorType ErrorType, int64_t bid = 0) const; // tells the player why he can't

@@ -1,5 +1,6 @@
 #include "ui/clans/MemberListCon.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -32,10 +33,13 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MemberListCon, UICon,
-          FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Control_ClassChange, _ClassSortImage,
-                 _ContributeSortImage, _AttendSortImage, _Text_Contribute, _Image_WeeklyReward_Archivement,
-                 itemIcon_WeeklyReward, Obj_WeeklyReward_Check, Rect_WeeklyReward, Text_WeeklyReward_Need),
-          ACTIONS(OnClickClassSortButton, OnClickContributeSortButton, OnClickAttendSortButton, ClickMsgSet))
+          FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, TitleCon_Member, Button_Message, Control_ClassChange,
+                 _ClassSortImage, _ContributeSortImage, _AttendSortImage, _Text_Contribute,
+                 _Image_WeeklyReward_Archivement, itemIcon_WeeklyReward, Obj_WeeklyReward_Check, Rect_WeeklyReward,
+                 Text_WeeklyReward_Need),
+          ACTIONS(OnClickClassSortButton, OnClickContributeSortButton, OnClickAttendSortButton, ClickMsgSet,
+                  SendMemberJoinRequest))
+OPTIONAL(MemberListCon, SendMemberJoinRequest) // for layouts that lead from the members to those who want to join
 
 using Rank = MunpaMemberClass;
 
@@ -71,10 +75,16 @@ void MemberListCon::Open() {
     ShowPart(Control_ClassChange, false);
     if (OwnClanUnique() == 0) return;
     UICon::Open();
+    for (const Ref<SceneObject>& part : {TitleCon_Member, Button_Message}) ShowPart(part, true);
     _curSortMode = SortMode::None;
     InfinitScroll->ResetLine();
     Game().networkMain->GetMunpaMemberList();
     Game().networkMain->GetMunpaContribute();
+}
+
+void MemberListCon::SendMemberJoinRequest() {
+    for (const Ref<SceneObject>& part : {TitleCon_Member, Button_Message}) ShowPart(part, false);
+    Game().networkMain->GetMunpaRequestList();
 }
 
 // --- The list

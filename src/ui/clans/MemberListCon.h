@@ -34,6 +34,10 @@ public:
     void Open() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
+    // Asks who wants to join, which the management page shows. What only concerns members is hidden until the list
+    // opens again.
+    void SendMemberJoinRequest();
+
     // --- Answers of the server
     void SetMunpaMemberListData();                 // the member list has come
     void SetWeeklyReward(uint32_t CurArchivement); // CurArchivement: what the whole clan has contributed this week
@@ -58,6 +62,7 @@ public:
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _Obj_ListNone;
+    Ref<SceneObject> TitleCon_Member, Button_Message; // the titles of the columns, and the button for the own message
     Ref<Text> _Text_ListNone;
     Ref<::Control_ClassChange> Control_ClassChange;
     Ref<Image> _ClassSortImage, _ContributeSortImage, _AttendSortImage;

@@ -1,6 +1,7 @@
 #include "ui/clans/MunpaMissionCon.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -28,7 +29,9 @@
 
 COMPONENT(ListItem_Munpa_Mission, ListItem,
           FIELDS(Text_Title, Text_Expain, Image_CurTarget, Text_CurTarget_Value, Image_ButtonState, Image_Badge,
-                 Text_ButtonState, Go_Proof, Go_Exp, Go_Contribution, Text_Coin, Text_Exp_Value, Text_MunpaCoin),
+                 Text_ButtonState, Go_Proof, Go_Exp, Go_Contribution, Text_Coin, Text_Exp_Value, Text_MunpaCoin,
+                 _Tstr_Title, _Tstr_Expain, _TState, _Ti32_CurValue, _Ti32_TargetValue, _Ti32_ProofValue,
+                 _Ti32_ExpValue, _Ti32_ContributionValue),
           ACTIONS(ClickQuestAccept))
 COMPONENT(Control_MissionInfo, UICon,
           FIELDS(Text_Title, Text_Explain, Text_MunpaCoinValue, Text_CoinValue, Text_ExpValue),
@@ -137,10 +140,23 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
     const List<int>& targets = quest.List_QuestTarget.First().iQuest_Goal_Target; // all classes have the same target
     const auto* foe = targets.Empty() ? nullptr : TextDataHolder::GetTextData_NPCInfo().Find(targets.First());
     Text_CurTarget_Value->SetText(foe ? CountText(foe->GetNPCName(), reached, goal) : CountText(reached, goal));
-    ShowPaidSums(quest.iQuest_RewardCoin, quest.iQuest_RewardExp, {Go_Proof, Text_Coin, Go_Exp, Text_Exp_Value});
-    ShowPart(Go_Contribution, ClanCoinOf(quest) > 0);
-    Text_MunpaCoin->SetText(PiecesInText(ClanCoinOf(quest)));
+    ShowRewards(quest.iQuest_RewardCoin, quest.iQuest_RewardExp, ClanCoinOf(quest));
     MissionState_Update(state);
+}
+void ListItem_Munpa_Mission::TSetting() {
+    Object().SetActive(true);
+    Text_Title->SetText(_Tstr_Title);
+    Text_Expain->SetText(
+        ReplaceAll(Words("UI.Bangpa.Mission.Type." + _Tstr_Expain), "<VALUE>", ToText(_Ti32_TargetValue)));
+    ShowGoalBar(Image_CurTarget, _Ti32_CurValue, _Ti32_TargetValue);
+    Text_CurTarget_Value->SetText(CountText(_Ti32_CurValue, _Ti32_TargetValue));
+    ShowRewards(_Ti32_ProofValue, _Ti32_ExpValue, _Ti32_ContributionValue);
+    MissionState_Update(_TState);
+}
+void ListItem_Munpa_Mission::ShowRewards(int coins, int exp, int plaques) {
+    ShowPaidSums(coins, exp, {Go_Proof, Text_Coin, Go_Exp, Text_Exp_Value});
+    ShowPart(Go_Contribution, plaques > 0);
+    Text_MunpaCoin->SetText(PiecesInText(plaques));
 }
 
 void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {

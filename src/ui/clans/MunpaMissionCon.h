@@ -17,6 +17,7 @@ public:
     // key: the mission's number in the table of quests.
     void Setting(int key, MissionState state, const _TextData_QuestInfo_New& quest, const MunpaMission_Data& mission);
     void ClickQuestAccept(); // accepts the mission, gives it up or takes its reward
+    void TSetting();         // for developers: shows what the layout names below, without the server
 
     MissionState _MissionState = MissionState::Lock;
     int i32MissionKey = 0; // the mission's number in the table of quests
@@ -30,7 +31,14 @@ public:
     Ref<SceneObject> Go_Proof, Go_Exp, Go_Contribution;
     Ref<Text> Text_Coin, Text_Exp_Value, Text_MunpaCoin;
 
+    // --- For TSetting: the title, the end of the explanation's key, and the rest of a mission
+    std::string _Tstr_Title, _Tstr_Expain;
+    MissionState _TState = MissionState::UnAccepted;
+    int _Ti32_CurValue = 0, _Ti32_TargetValue = 0, _Ti32_ProofValue = 0, _Ti32_ExpValue = 0,
+        _Ti32_ContributionValue = 0;
+
 private:
+    void ShowRewards(int coins, int exp, int plaques);
     void MissionState_Update(MissionState state);
 };
 

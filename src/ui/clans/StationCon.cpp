@@ -23,7 +23,6 @@
 #include "ui/clans/StationPopups.h"
 #include "ui/clans/StationRows.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/CoolDown.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -173,7 +172,6 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
     revenueDiamond = info._stStationDetailInfo._i32Diamond;
     Text_RevenueCoin->SetText(MoneyText(revenueCoin, enum_CostType::Coin));
     Text_RevenueDiamond->SetText(MoneyText(revenueDiamond, enum_CostType::Gold));
-    SetUsable(Obj_PrepareBtn->GetComponent<Image>(), revenueCoin > 0 || revenueDiamond > 0);
     const uint32_t end = info.dwEndDate;
     Text_DueDate->SetText(Words("UI.STATION_DUEDATE") + DateTimeText(end));
     Text_DonateDueDate->SetText(Words("UI.STATION_DONATEDUEDATE") +

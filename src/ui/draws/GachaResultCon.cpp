@@ -123,3 +123,6 @@ void GachaResultCon::ClickPerformanceSkipButton() {
     UIManager::instance->SetConfirmCheck(SkipKey, !SkipsShows());
     ShowSkip();
 }
+void GachaResultCon::AutoPerformanceSkip() {
+    if (UIManager::instance->IsSynthesizing()) ShowPart(_PerformanceSkip, false);
+}

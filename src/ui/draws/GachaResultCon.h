@@ -19,6 +19,7 @@ public:
     void SetResultList(const ShownDraw& draw); // shows these results, face down
     void ClickAllOpen();                       // opens all cards except the best ones, which the player opens himself
     void ClickPerformanceSkipButton();         // switches the shows before results off, or on again
+    void AutoPerformanceSkip();                // hides the mark for that while syntheses follow each other
     static bool SkipsShows();
 
     Ref<SceneObject> _OneContainer, _MultiHalfContainer, _MultiContainer; // for 1 card, for 2 to 4 cards, and for more

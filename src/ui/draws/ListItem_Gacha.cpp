@@ -4,12 +4,14 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Random.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
+#include "engine/world/Animator.h"
 #include "game/GameMain.h"
 #include "game/rules/SoundChannels.h"
 #include "game/texts/TextColours.h"
@@ -21,8 +23,9 @@
 
 COMPONENT(ListItem_Gacha, Component,
           FIELDS(Text_GachaItem_Name, Text_Hold, Image_GradeBg, Image_Gacha, Image_Back, Image_Egg, Image_Stone,
-                 Image_High, Image_Held, Eff_Released, Btn_Open, GradeEffects),
-          ACTIONS(ClickBox))
+                 Image_High, Image_Held, ClassAniController, Effect_Orign, Effect_Egg, Btn_Open, GradeEffects),
+          ACTIONS(ClickBox, SetGradeBg, SetEffect, AlphaControl))
+OPTIONAL(ListItem_Gacha, Effect_Egg, SetGradeBg, SetEffect, AlphaControl)
 
 // Chooses at random how the egg or the stone on a closed card moves next.
 static std::string IdleMotion(bool isEgg, bool isGood) {
@@ -67,7 +70,8 @@ void ListItem_Gacha::Clear() {
     Image_Gacha->SetAlpha(1);
     for (const Ref<SceneObject>& effect : GradeEffects) ShowPart(effect, false);
     ShowPart(Image_Held, false);
-    ShowPart(Eff_Released, false);
+    HideEffects();
+    MoveGradeFrame(ClassAniController, 0);
     Object().SetActive(false);
 }
 // If the table lacks the result, the card is empty.
@@ -93,6 +97,39 @@ void ListItem_Gacha::Show(GachaType type, int index) {
 void ListItem_Gacha::ShowPicture(const std::string& icon, AtlasType atlas, int grade) {
     Image_Gacha->SetSprite(UIManager::instance->GetSprite(icon, atlas));
     Image_GradeBg->SetSprite(GradeBack(grade));
+}
+
+void ListItem_Gacha::SetGradeBg(int _Rank) {
+    constexpr int Best = 5, Pace = 4;
+    iGrade = _Rank;
+    Image_GradeBg->SetSprite(GradeBack(_Rank));
+    MoveGradeFrame(ClassAniController, _Rank >= Best ? Pace : 0);
+}
+
+// --- Effects
+
+void ListItem_Gacha::SetEffect(int iType) {
+    // Where the effects of each kind stand in their list: one for all grades, or one for each from the lowest on.
+    struct Kind {
+        int First, Lowest;
+        bool IsForEach = false;
+    };
+    constexpr int Kinds = 5, Best = 5; // still better pieces have the best effects
+    constexpr Kind stones[Kinds]{
+        {0, Drawn::Good}, {1, Drawn::Good}, {2, Drawn::Good, true}, {5, Drawn::Good, true}, {8, 1, true}},
+        eggs[Kinds]{{-1, Drawn::Good}, {5, Drawn::Good}, {6, Drawn::Good}, {7, Drawn::Good}, {0, 1, true}};
+    if (iType < 0 || iType >= Kinds) return;
+    const bool isEgg = gachaType == GachaType::SUHO;
+    const Kind& kind = (isEgg ? eggs : stones)[iType];
+    const auto& effects = isEgg ? Effect_Egg : Effect_Orign;
+    const int place = kind.First + (kind.IsForEach ? std::min(iGrade, Best) - kind.Lowest : 0);
+    if (iGrade < kind.Lowest || !effects.Has(place)) return;
+    ShowPart(effects[place], false); // hidden first, so that the effect starts from its beginning
+    ShowPart(effects[place], true);
+}
+void ListItem_Gacha::HideEffects() {
+    for (const auto* effects : {&Effect_Orign, &Effect_Egg})
+        for (const Ref<SceneObject>& effect : *effects) ShowPart(effect, false);
 }
 
 // Collects the pictures of all good pieces of this kind, which run through the card while it is held.
@@ -125,7 +162,7 @@ void ListItem_Gacha::Reveal() {
     ShowPart(Text_GachaItem_Name, true);
     const Drawn drawn = Drawn::Of(gachaType, iItemIndex).value_or(Drawn{});
     ShowPicture(drawn.Icon, drawn.Atlas, iGrade);
-    Start(AlphaChange());
+    Start(AlphaChange(iGrade >= Drawn::Good ? 1.2f : 0.6f, 1));
     if (const int place = iGrade - Drawn::FirstWithEffect; GradeEffects.Has(place)) ShowPart(GradeEffects[place], true);
     Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06");
     if (iGrade >= Drawn::Good) Game().SoundEffect(SoundAfter(iGrade));
@@ -134,13 +171,15 @@ void ListItem_Gacha::Reveal() {
     cards.BoxOpenCount();
 }
 
-Routine ListItem_Gacha::AlphaChange() {
-    const float seconds = iGrade >= Drawn::Good ? 1.2f : 0.6f;
+Routine ListItem_Gacha::AlphaChange(float seconds, float fAlpha) {
     for (float passed = 0; passed < seconds; passed += Clock::FrameTime()) {
-        Image_Gacha->SetAlpha(passed / seconds);
+        Image_Gacha->SetAlpha(fAlpha * passed / seconds);
         co_await NextFrame();
     }
-    Image_Gacha->SetAlpha(1);
+    Image_Gacha->SetAlpha(fAlpha);
+}
+void ListItem_Gacha::AlphaControl() {
+    Start(AlphaChange(0.6f, 0.6f));
 }
 
 // --- Holding a good card
@@ -153,7 +192,8 @@ void ListItem_Gacha::Step() {
         fRouleCurTime = 0;
         ShowPart(Image_Back, false);
         ShowPart(Image_Held, true);
-        AudioClipSetting(gachaType == GachaType::SUHO ? "EggPushing_01" : "GotchaPushing_High_05", true);
+        AudioClipSetting(*audioLoopSoure, gachaType == GachaType::SUHO ? "EggPushing_01" : "GotchaPushing_High_05",
+                         true);
     }
     fRouleCurTime += Clock::FrameTime();
     Image_Held->SetFillAmount(std::min(fRouleCurTime / Turned, 1.f));
@@ -170,13 +210,13 @@ void ListItem_Gacha::HoldEnds() {
     CanvasListItem->SetAlpha(1);
     ShowPart(Image_Held, false);
     ShowPart(Image_Back, true);
-    ShowPart(Eff_Released, false);                        // hidden first, so that the effect starts from its beginning
-    ShowPart(Eff_Released, gachaType != GachaType::SUHO); // cards with eggs have no such effect
+    HideEffects();
+    SetEffect(Released);
     Game().SoundEffect("Gotcha_touchcancle_sound_01");
 }
-void ListItem_Gacha::AudioClipSetting(const char* clip, bool bLoop) {
-    audioLoopSoure->Clip = Game().Return_AudioClip(clip);
-    audioLoopSoure->Loop = bLoop;
-    audioLoopSoure->Volume = Game().GetVolume(SoundChannels::Effects, SoundFrom::Window);
-    audioLoopSoure->Play();
+void ListItem_Gacha::AudioClipSetting(AudioSource& source, const char* clip, bool bLoop) {
+    source.Clip = Game().Return_AudioClip(clip);
+    source.Loop = bLoop;
+    source.Volume = Game().GetVolume(SoundChannels::Effects, SoundFrom::Window);
+    source.Play();
 }

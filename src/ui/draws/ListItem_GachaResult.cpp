@@ -10,13 +10,15 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "map/SmallEffects.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_GachaResult, Component,
-          FIELDS(_CloseImage, _IconImage, _NameImageBasic, _NameText, _ContentsObject, _GradeEffect, _GradeObjects),
+          FIELDS(_CloseImage, _IconImage, _NameImageBasic, _NameText, _ContentsObject, _GradeEffect, _GradeObjects,
+                 _Manage_Shake_Object),
           ACTIONS(Click, SetGrade, EffectActive))
 
 void ListItem_GachaResult::Created() {
@@ -67,7 +69,7 @@ Routine ListItem_GachaResult::ContentsShakeCoroutine() {
     while (true) {
         co_await Seconds(Random::Range(3.5f, 8.0f));
         co_await NextFrame();
-        Tween::ShakeTurn(_ContentsObject, 0.6f, {0, 0, 6});
+        _Manage_Shake_Object->Shake_Index_AsSettingTime(0);
     }
 }
 
@@ -82,7 +84,7 @@ static const char* ClipOfOpening(int grade) {
 void ListItem_GachaResult::Open(bool AllOpen) {
     _State = STATE::OPENING;
     Stop(shaking);
-    Tween::CompleteOf(_ContentsObject);
+    _Manage_Shake_Object->StopAllShake();
     if (AllOpen)
         Game().SoundEffect_Deley("Sound_Gacha_Reward_Final", 0.5f);
     else

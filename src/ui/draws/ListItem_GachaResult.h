@@ -8,6 +8,7 @@
 class Animation;
 class GachaResultCon;
 class Image;
+class Manage_Shake_Object;
 class Text;
 enum class GachaType : int32_t;
 
@@ -29,6 +30,7 @@ public:
     Ref<Text> _NameText;
     Ref<Animation> _Animation;
     Ref<SceneObject> _ContentsObject;
+    Ref<Manage_Shake_Object> _Manage_Shake_Object;
     List<Ref<SceneObject>> _GradeEffect;  // for the grades from Drawn::FirstWithEffect on
     List<Ref<SceneObject>> _GradeObjects; // for the grades from 1 on
 

@@ -57,7 +57,7 @@ void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINF
 }
 ListItem_Redraw::Offer ListItem_Redraw::Offered() const {
     if (Info.iDrawCount < MostRedraws) return Offer::Redraw;
-    return Info.iDrawCount == MostRedraws ? Offer::Choice : Offer::Nothing;
+    return Info.iDrawCount == MostRedraws && OffersChoice() ? Offer::Choice : Offer::Nothing;
 }
 void ListItem_Redraw::ShowButton() {
     const Offer offer = Offered();

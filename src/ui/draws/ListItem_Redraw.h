@@ -30,10 +30,12 @@ public:
     Ref<Button> Button_Redraw;
     Ref<SceneObject> Obj_Check, Image_Possession, Confirmation_Con, Close_Con;
 
+protected:
+    virtual bool OffersChoice() const { return true; } // after MostRedraws, the player may choose the piece once
+
 private:
     void ShowDrawn();
     void ShowButton();
-    // Random redraws first; after MostRedraws of them the player may choose the piece once.
     enum class Offer { Redraw, Choice, Nothing };
     Offer Offered() const;
     void AllowRedraw(bool on);

@@ -24,6 +24,8 @@ public:
     int PieceIndexOf(int redrawIndex);                   // the piece in that entry; 0 when the entry is gone
     int PriceOf(int redrawIndex, int piece);             // what drawing it again costs, in diamonds
     bool Has(int piece) const;                           // whether the list contains that piece
+    const List<STRUCT_REDRAWINFO>& Entries() const { return m_RedrawInfos; }
+    STRUCT_REDRAWINFO* EntryOf(int redrawIndex); // null when the entry is gone
     ConfirmType Type() const { return kind.Pieces.Asked; }
 
     void ClickGradeTab(int tabNum); // tabNum: 0 for all grades, then from the best grade down
@@ -60,7 +62,6 @@ private:
     void StartBulkConfirmSend(const List<int>& ids);
     void SendNextBulkConfirm();
     void EndBulkConfirm();
-    STRUCT_REDRAWINFO* EntryOf(int redrawIndex); // null when the entry is gone
     bool IsAllSelected() const;
 
     const Kind kind;

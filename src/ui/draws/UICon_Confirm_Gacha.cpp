@@ -1,7 +1,9 @@
 #include "ui/draws/UICon_Confirm_Gacha.h"
 
+#include "engine/Audio.h"
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -23,7 +25,9 @@ COMPONENT(UICon_Confirm_Gacha, UICon,
                  Text_AgainItems, Text_Kept, Go_BlockingBoard, Go_ScaleControl, go_Button_Skip, SummonCon, SynthesisCon,
                  RedrawCon, SummonGachaBox, SynthesisGachaBox, RedrawBox, SynthesisGacha_Parent_Parent, Beginnings,
                  Image_Beginning),
-          ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait))
+          ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait,
+                  AudioClipSetting, AudioClipLoop))
+OPTIONAL(UICon_Confirm_Gacha, AudioClipSetting, AudioClipLoop)
 
 void UICon_Confirm_Gacha::Created() {
     Anim_Gacha = Object().AddComponent<Animation>(); // the animation's clips call functions of this window
@@ -120,6 +124,36 @@ void UICon_Confirm_Gacha::AnimBoxActive() {
 void UICon_Confirm_Gacha::IE_AnimWait() {
     Start(LetOpen());
 }
+// A null means that the sound of all other pieces fits guardians, too.
+struct CardSound {
+    const char *OfAll, *OfGuardians = nullptr;
+};
+static constexpr CardSound CardSounds[]{{"GotchaPushing_High_05"},
+                                        {"GotchaPushing_01", "EggPushing_01"},
+                                        {"Gotcha_touchcancle_sound_01"},
+                                        {"Gotcha_magicle_sound"},
+                                        {"Gotcha_Open_06", "Suho_Open_01"},
+                                        {"Gotcha_Open_06", "Suho_Open_01"},
+                                        {"Gotcha_AfterOpen_18"},
+                                        {"Gotcha_AfterOpen_23"},
+                                        {"Gotcha_AfterOpen_20"},
+                                        {"Gotcha_AfterOpen_04"},
+                                        {"GotchaPushing_High_04"}};
+void UICon_Confirm_Gacha::AudioClipSetting(int index) {
+    PlaySound(audioSoure, index);
+}
+void UICon_Confirm_Gacha::AudioClipLoop(int index) {
+    PlaySound(audioLoopSoure, index);
+}
+void UICon_Confirm_Gacha::PlaySound(Ref<AudioSource>& source, int index) {
+    if (index < 0 || index >= static_cast<int>(std::size(CardSounds)))
+        return Log::Error("AudioClipSetting Error -{}", index);
+    if (!source) source = Object().AddComponent<AudioSource>();
+    const CardSound& sound = CardSounds[index];
+    const bool isGuardian = Draw().enGacha_Type == GachaType::SUHO && sound.OfGuardians;
+    ListItem_Gacha::AudioClipSetting(*source, isGuardian ? sound.OfGuardians : sound.OfAll, &source == &audioLoopSoure);
+}
+
 Routine UICon_Confirm_Gacha::LetOpen() {
     ShowPart(Go_BlockingBoard, false);
     ShowPart(Btn_All, true);

@@ -7,6 +7,7 @@
 #include "ui/framework/UICon.h"
 
 class Animation;
+class AudioSource;
 class Image;
 class ListItem_Gacha;
 class Text;
@@ -30,6 +31,9 @@ public:
     void AnimSetting();
     void AnimBoxActive();
     void IE_AnimWait();
+    // Plays one of the sounds of cards, by its number; AudioClipLoop plays it until another one comes.
+    void AudioClipSetting(int index);
+    void AudioClipLoop(int index);
 
     Ref<Button> Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen;
     Ref<Image> Image_AgainPrice; // the price on Btn_ReOpen
@@ -63,6 +67,9 @@ private:
     void HoldBack(float seconds, bool canGoOn);
     Routine MakeUsable(float seconds, List<Ref<Button>> buttons);
 
+    void PlaySound(Ref<AudioSource>& source, int index);
+
     Ref<Animation> Anim_Gacha;
-    List<int> ListResultID; // the results of the draw, without empty places
+    Ref<AudioSource> audioLoopSoure, audioSoure; // for AudioClipLoop and AudioClipSetting, which add them
+    List<int> ListResultID;                      // the results of the draw, without empty places
 };

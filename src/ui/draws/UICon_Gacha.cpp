@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
@@ -24,7 +25,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Cards, _ResultOpenPerformance, _Image_Vinetic),
-          ACTIONS(EscapeFirst, ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
+          ACTIONS(EscapeFirst, ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle, AutoReGacha))
+OPTIONAL(UICon_Gacha, AutoReGacha)
 
 namespace {
 // What this window does differently for each kind of pieces. RedrawKinds.h has those that can be drawn again.

@@ -32,6 +32,7 @@ public:
     void ClickAutoReGacha();     // the same, and the following syntheses start by themselves
     void ReOpen_Shop();          // with another item of the same kind, in spite of its name
     void ClickAutoGachaCancle(); // ends a run of draws and closes the window
+    void AutoReGacha();          // for layouts: soon ends the show, and then opens all cards
 
     // --- For the panels that show the results, and for the cash shop
     const ShownDraw& Draw() const { return draw; }  // the last draw
@@ -61,6 +62,7 @@ private:
     bool ShowsCards() const;
     void CoverShop();
     void OpenPerformance();
+    Routine ShowSoon();
     void AskAboutItem(); // asks whether to use another item of the same kind
     void UseItemAgain(); // another one of the box that the last draw came from, see isaveSummonindex
     void ShowShop(bool on);

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
@@ -52,6 +53,17 @@ void UICon_Gacha::ClickAutoReGacha() {
 }
 void UICon_Gacha::ClickAutoGachaCancle() {
     Close();
+}
+void UICon_Gacha::AutoReGacha() {
+    Start(ShowSoon());
+}
+Routine UICon_Gacha::ShowSoon() {
+    constexpr float Soon = 0.333f;
+    co_await Seconds(Soon);
+    _ResultCon->AutoPerformanceSkip();
+    if (const auto* show = _PerformanceList.Find([](const auto& each) { return IsShown(each); })) (*show)->ClickSkip();
+    co_await Seconds(Soon);
+    if (IsShown(_ResultCon)) _ResultCon->ClickAllOpen();
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;

@@ -10,4 +10,6 @@ struct SafeArea {
     static SafeArea Now();
     void Fit(RectTransform& rectangle) const; // the parent of the rectangle must fill the screen
     float Width() const { return Max.X - Min.X; }
+    // The reference size of a canvas whose interface keeps its size within this part.
+    Vector2 SizeOfCanvas() const { return {1920 / Width(), 1080}; }
 };

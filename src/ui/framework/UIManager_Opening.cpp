@@ -79,6 +79,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_Confirm_MapNameEdit:
     case Kind::UICon_Confirm_MultiOption:
     case Kind::UICon_Confirm_OptionTrade:
+    case Kind::UICon_Confirm_RoundMsg:
     case Kind::UICon_Confirm_TradeList:
     case Kind::UICon_ConfirmWin_CheckTyping:
     case Kind::UICon_ConfirmWin_Low_3st_JobSelect:

@@ -60,8 +60,16 @@ void UICon_Boss_Hp::Created() {
     usualSize = Object().Rectangle()->MeasuredSize();
 }
 
+// The menu is a part of the main screen, and opens over the bar.
+static void LieBelowMainScreen(SceneObject& bar) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen || screen->Object().Parent() != bar.Parent()) return;
+    const int place = screen->Object().SiblingIndex();
+    if (bar.SiblingIndex() > place) bar.SetSiblingIndex(place);
+}
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
     if (!Object().ActiveSelf()) UICon::Open(); // only then does it make a sound
+    LieBelowMainScreen(Object());
     _uFieldUnique = uFieldUnique;
     ShowLife(strBossName, fHp * 0.01f);
     const Ref<Clickable> boss = BossInField(uFieldUnique);

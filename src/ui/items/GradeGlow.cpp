@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/world/Animator.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -25,6 +26,13 @@ void ShowGradeGlow(const Ref<Image>& glow, int grade) {
     glow->Material = isRare ? ItemIcon_New::itemRankEffList[rank] : "";
     glow->SetColor(TextData_ItemInfo::GetItemColor(grade).WithAlpha(0.4f));
     ShowPart(glow, isRare);
+}
+void MoveGradeFrame(const Ref<Animator>& frame, int grade) {
+    if (!frame) return;
+    frame->SetEnabled(grade > 0);
+    if (grade <= 0) return;
+    frame->Play("Normal");
+    frame->SetInteger("Rank", grade);
 }
 bool IsPrecious(const _TextData_ItemInfo_New& item) {
     using enum enum_ItemRank_Harvolen;

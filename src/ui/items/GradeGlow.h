@@ -6,6 +6,7 @@
 #include "engine/Ref.h"
 #include "engine/Standard.h"
 
+class Animator;
 class Image;
 class _TextData_ItemInfo_New;
 struct Sprite;
@@ -13,6 +14,9 @@ struct Sprite;
 std::shared_ptr<Sprite> GradeBack(int grade);
 std::shared_ptr<Sprite> NameBack(int grade); // behind the name
 void ShowGradeGlow(const Ref<Image>& glow, int grade);
+// Lets the background of a good grade move, the faster the better it is. With 0 it stands still. The layout gives it
+// the controller "GradeFrame".
+void MoveGradeFrame(const Ref<Animator>& frame, int grade);
 // The picture of a gem or an emblem. One without a picture of its own shows the tablet of its grade.
 std::shared_ptr<Sprite> PictureOfPiece(const std::string& icon, int grade);
 // True for items that get an extra effect when they are put on or improved.

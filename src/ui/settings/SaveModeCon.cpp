@@ -209,7 +209,7 @@ void SaveModeCon::SetSafeArea(bool bOnOff) {
     const SafeArea area = bOnOff ? SafeArea::Now() : SafeArea();
     area.Fit(*GetComponent<RectTransform>());
     const Ref<Canvas> canvas = Canvas::Of(Object());
-    if (canvas && (!bOnOff || area.Width() < 1)) canvas->ReferenceSize = {1920 / area.Width(), 1080};
+    if (canvas && (!bOnOff || area.Width() < 1)) canvas->ReferenceSize = area.SizeOfCanvas();
 }
 
 // --- The name of a pressed item

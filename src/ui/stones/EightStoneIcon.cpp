@@ -4,10 +4,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/UICon_EightStone.h"
 
@@ -36,16 +38,20 @@ void EightStoneIcon::SetIcon(int id) {
     ShowPart(ClassAniController, false);
     if (!row) return ShowPart(Image_EightStone, false);
     Show(Image_EightStone, row->strES_Icon);
-    Show(row->iES_Grade < ToInt(enum_ItemRank_Harvolen::Rare) ? Image_GradeBack : ClassAniController,
-         TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
+    if (row->iES_Grade >= ToInt(enum_ItemRank_Harvolen::Rare)) return ShowMoving(row->iES_Grade);
+    Show(Image_GradeBack, TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
+}
+void EightStoneIcon::ShowMoving(int grade) {
+    if (!ClassAniController) return;
+    Show(ClassAniController->GetComponent<Image>(), TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade));
+    MoveGradeFrame(ClassAniController, grade);
 }
 void EightStoneIcon::SetRedrawIcon(int _IconID) {
     const auto* row = EightStoneRow(_IconID);
     ShowPart(ClassAniController, false);
     if (!row) return;
     Show(Image_EightStone, row->strES_Icon);
-    if (row->iES_Grade != 0)
-        Show(ClassAniController, TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
+    if (row->iES_Grade != 0) ShowMoving(row->iES_Grade);
 }
 
 void ListItem_EightStone::ListItemClear() {

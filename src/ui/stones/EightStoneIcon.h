@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "ui/framework/ListItem.h"
 
+class Animator;
 class Image;
 class Text;
 class _TextData_EightStoneInfo;
@@ -12,14 +13,17 @@ class EightStoneIcon : public Component {
 public:
     void InitIcon(); // shows no stone
     void SetIcon(int id);
-    // In the older window's list of stones that can be drawn again. There every grade has the background that glows,
-    // which SetIcon only shows behind the best ones.
+    // In the older window's list of stones that can be drawn again. There the background of every grade moves, which
+    // SetIcon only shows behind the best ones.
     void SetRedrawIcon(int _IconID);
 
     Ref<Image> Image_EightStone, Image_GradeBack;
-    Ref<Image> ClassAniController; // glows behind the best grades
+    Ref<Animator> ClassAniController; // the background that moves, behind the best grades
 
     EightStoneIcon() : Component(Steps::None) {}
+
+private:
+    void ShowMoving(int grade);
 };
 
 class ListItem_EightStone : public ListItem {

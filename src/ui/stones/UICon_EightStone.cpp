@@ -1,6 +1,7 @@
 #include "ui/stones/UICon_EightStone.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -19,9 +20,9 @@
 #include "ui/stones/Control_EightStone_Synthesis.h"
 
 COMPONENT(UICon_EightStone, UICon,
-          FIELDS(Text_MainTab, Obj_MainTabSelected, Obj_InfoBadge, Go_EightStoneInnerCon_Info, BackImage, Rect_ListCon,
-                 ListPlaces, ListCon, ResultCon),
-          ACTIONS(ClickMainTab))
+          FIELDS(Button_MainTab, Text_MainTab, Obj_MainTabSelected, Obj_InfoBadge, Go_EightStoneInnerCon_Info,
+                 BackImage, Rect_ListCon, ListPlaces, ListCon, ResultCon),
+          ACTIONS(ClickMainTab, CheckButton))
 
 static const bool eightStoneHasDots = WindowKinds::RefreshesWith<UICon_EightStone>(
     Refresh::Badges, enum_UICon::UICon_EightStone, [](UICon_EightStone& window) { window.UpdateEightStone_Badge(); });
@@ -82,6 +83,14 @@ void UICon_EightStone::AllOff() {
     ShowPart(ListCon->AllOption, false);
     ShowPart(Go_EightStoneInnerCon_Info, false);
     ShowPart(BackImage, false);
+    ResetButton();
+}
+void UICon_EightStone::CheckButton(int index) {
+    const bool isOpen = Tab == static_cast<EightStoneUITab>(index); // a press may have been ignored, see ClickMainTab
+    if (isOpen) Button_MainTab[index]->SetInteractable(false);
+}
+void UICon_EightStone::ResetButton() {
+    for (const Ref<Button>& tab : Button_MainTab) tab->SetInteractable(true);
 }
 void UICon_EightStone::SetRect(ListPlace iType) {
     Rect_ListCon->Object().SetParent(ListPlaces[iType], Keep::Local);

@@ -22,6 +22,8 @@ public:
     void _ClickMainTab(int tab);   // changes the tab in any case
     void UpdateEightStone_Badge(); // the dots of its tabs
     void AllOff();                 // hides the parts of all tabs
+    void CheckButton(int index);   // the player has pressed this tab: he can't again until he chooses another one
+    void ResetButton();            // makes all tabs usable
     enum ListPlace { BesideBoard, BesideJoining };
     void SetRect(ListPlace iType);     // moves the list
     void InnerConActive(bool bActive); // shows the details of a stone, or hides them
@@ -32,6 +34,7 @@ public:
 
     EightStoneUITab Tab = EightStoneUITab::None;
 
+    List<Ref<Button>> Button_MainTab;
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTabSelected;
     Ref<SceneObject> Obj_InfoBadge, Go_EightStoneInnerCon_Info, BackImage;

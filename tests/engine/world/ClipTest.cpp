@@ -5,6 +5,7 @@
 #include "engine/world/Animation.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
+#include "engine/world/Renderer.h"
 #include "engine/world/Skeleton.h"
 
 namespace {
@@ -87,6 +88,30 @@ TEST_F(ClipTest, AnUnknownStateLastsASecond) {
     auto animator = object->AddComponent<Animator>();
     animator->SetController("Character");
     animator->Play("Unheard of");
+    EXPECT_EQ(animator->Current().Length(), 1);
+}
+
+TEST_F(ClipTest, AStateCanPlayAnotherClip) {
+    ASSERT_TRUE(AnimationTable::Read(R"({"clips": {
+        "Bow": {"length": 3, "picture": "Icon_Bow_1", "events": [{"at": 0.5, "call": "Hear", "with": "bow"}]}}})"));
+    const auto picture = object->AddComponent<SpriteRenderer>();
+    const Ref<Animator> animator = MakeEnchanting();
+    animator->ReplaceClip("Progress", "Bow");
+    const Ref<Animator> copy = SceneObject::Copy(object)->GetComponent<Animator>();
+    for (const Ref<Animator>& each : {animator, copy}) {
+        each->SetTrigger("Progress");
+        Pass(0.1);
+        EXPECT_TRUE(each->Current().Is("Progress"));
+        EXPECT_EQ(each->Current().Length(), 3);
+    }
+    EXPECT_EQ(picture->Sprite, "Icon_Bow_1");
+    Pass(0.6);
+    EXPECT_EQ(Told(), "bow ");
+    animator->ReplaceClip("Progress", "Run"); // while it plays; this one is a loop
+    Pass(9);
+    EXPECT_TRUE(animator->Current().Is("Progress") && !animator->Current().HasEnded());
+    animator->SetController("Enchant");
+    animator->Play("Progress");
     EXPECT_EQ(animator->Current().Length(), 1);
 }
 

@@ -9,6 +9,7 @@
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_Buff_Auction.h"
+#include "ui/clans/GuildAuction_Data.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/hud/dialogs/CostDialogs.h"
@@ -167,4 +168,26 @@ TEST_F(ClanBuffsTest, TheButtonToBidFollowsTheClansCoins) {
         Arrives(purse);
         EXPECT_EQ(panel.Image_Bid->IsPale(), !isEnough);
     }
+}
+
+TEST_F(ClanBuffsTest, TheClanBidsForNoMoreBuffsOfACurrencyThanItCanHave) {
+    constexpr int Lot = 1, Coins = 0, Diamonds = 1;
+    UICon_Munpa& window = OpenAs(Rank::Master);
+    GuildAuction_Data& auction = *window.MunpaBuffCon->_GuildAuction_Data;
+    auction.Select_Buff_Index(Lot);
+    Game().munpa_Coin = auction.ui32_AuctionCoin_Min;
+    std::array<_TextData_BangpaBuffInfo, MostBuffsOfCurrency> rows;
+    Dictionary<int, _TextData_BangpaBuffInfo*> table;
+    for (int buff = 0; buff < std::ssize(rows); ++buff) {
+        table.Add(buff, &rows.at(static_cast<size_t>(buff)));
+        Game().dicMunpaBuff.Set(buff, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{
+                                          .iIndex = buff, .EndsAt = Game().GetTImestampNowRealTime() + 60}));
+    }
+    const ChangedForNow bought(TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo, std::move(table));
+    EXPECT_FALSE(auction.CanBid());
+    rows[0].iGoodsTypes = Diamonds;
+    EXPECT_TRUE(auction.CanBid());
+    rows[0].iGoodsTypes = Coins;
+    Game().dicMunpaBuff[0]->EndsAt = 1;
+    EXPECT_TRUE(auction.CanBid()) << "its time is over";
 }

@@ -173,6 +173,34 @@ TEST_F(ClanRaidTest, TheCalledBossIsShownWhileItIsThere) {
     EXPECT_FALSE(IsShown(&boss.Object()));
 }
 
+TEST_F(ClanRaidTest, ABossThatCanBeCalledIsOfferedToWhoMayCallIt) {
+    using namespace ClanRaidState;
+    Control_MunpaRaid_Detail& boss = *Page().control_MunpaRaid_;
+    struct Case {
+        Rank Is;
+        int Boss, State;
+        const char* Offers;
+    };
+    for (const Case& now : {Case{Rank::Master, Goblin, CanBegin, "summon"},
+                            {Rank::ViceMaster, Goblin, CanBegin, "nothing"},
+                            {Rank::ViceMaster, Bandit, CanBegin, "summon"},
+                            {Rank::Elder, Bandit, CanBegin, "nothing"},
+                            {Rank::Master, Bandit, Nothing, "nothing"},
+                            {Rank::Member, Bandit, CanEnter, "join"}}) {
+        SCOPED_TRACE(fmt::format("{} {} {}", ToInt(now.Is), now.Boss, now.State));
+        BeIn(OwnClan, now.Is);
+        boss.Setting(now.Boss, 2, now.State);
+        EXPECT_TRUE(IsShown(boss.PriceCon));
+        EXPECT_EQ(IsShown(boss.Button_Summon)       ? "summon"
+                  : IsShown(boss.Button_Join)       ? "join"
+                  : IsShown(boss.Button_Impossible) ? "nothing"
+                                                    : "",
+                  std::string(now.Offers));
+    }
+    boss.Setting(Bandit, 1);
+    EXPECT_FALSE(IsShown(boss.PriceCon)) << "it is there";
+}
+
 TEST_F(ClanRaidTest, WhoeverFightsKeepsHisOwnTime) {
     auto field = std::make_shared<MapInfo>();
     field->MapType = enum_MapType::BangpaBossRaidField;

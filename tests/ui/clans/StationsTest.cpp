@@ -126,6 +126,8 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
 TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
     TellStations();
     SP_STATION_INFO season;
+    Arrives(season);
+    EXPECT_TRUE(Tap(page->Obj_PrepareBtn) && IsShown(page->_Control_ManagePrepare)) << "also when nothing has come in";
     season.dwEndDate = 100'000'000;
     season._stStationDetailInfo._i64Money = 500'000;
     season._stStationHistory[0]._dwSaveTimeStamp = 90'000'000;

@@ -89,3 +89,28 @@ TEST_F(CardWindowTest, RunsOfDrawsGoOnWithoutCards) {
     window->Close();
     EXPECT_FALSE(manager->SkipsDrawShows()) << "the next draw has its cards again";
 }
+
+TEST_F(CardWindowTest, EachGradeHasItsEffects) {
+    struct Case {
+        bool IsGuardian;
+        int Grade, Kind, Shown; // Shown: its place in the list; -1: there is none
+    };
+    constexpr Case cases[]{{false, 2, 0, -1}, {false, 3, 0, 0},  {false, 5, 1, 1},  {false, 3, 2, 2}, {false, 5, 3, 7},
+                           {false, 1, 4, 8},  {false, 6, 4, 12}, {false, 5, 5, -1}, {true, 5, 0, -1}, {true, 4, 1, 5},
+                           {true, 3, 3, 7},   {true, 1, 4, 0},   {true, 5, 4, 4}};
+    Draw({Gem(1, 1)}, SummonType::Redraw);
+    ListItem_Gacha& card = *cards->RedrawBox[0];
+    for (auto* effects : {&card.Effect_Orign, &card.Effect_Egg}) {
+        effects->Clear();
+        for (int i = 0; i < 13; ++i) effects->Add(SceneObject::Create("Effect", &card.Object()));
+    }
+    for (const Case& each : cases) {
+        card.Show(each.IsGuardian ? GachaType::SUHO : GachaType::GEM, 0);
+        card.SetGradeBg(each.Grade);
+        card.SetEffect(each.Kind);
+        const auto& effects = each.IsGuardian ? card.Effect_Egg : card.Effect_Orign;
+        for (int i = 0; i < effects.Count(); ++i)
+            EXPECT_EQ(effects[i]->ActiveSelf(), i == each.Shown)
+                << each.IsGuardian << " grade " << each.Grade << " kind " << each.Kind << " place " << i;
+    }
+}

@@ -133,7 +133,16 @@ TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     EXPECT_TRUE(results._ResultArrayHalf[1]->IsClose()) << "the one of grade 4";
     EXPECT_FALSE(results._LockObject->ActiveSelf());
     EXPECT_FALSE(results._CloseButton->ActiveSelf());
+    const SceneObject& best = *results._ResultArrayHalf[1]->_ContentsObject;
+    const Vector2 place = MiddleOf(best);
+    bool shakes = false;
+    for (int frame = 0; frame < 200 && !shakes; ++frame) {
+        Pass(0.05);
+        shakes = MiddleOf(best) != place;
+    }
+    EXPECT_TRUE(shakes);
     results._ResultArrayHalf[1]->Click();
+    EXPECT_EQ(MiddleOf(best), place);
     Pass(3);
     EXPECT_TRUE(results._CloseButton->ActiveSelf());
     window->Close();
@@ -162,4 +171,13 @@ TEST_F(DrawWindowTest, TheBackKeyDoesNothing) {
     manager->EscapeController();
     EXPECT_TRUE(IsShown(window));
     EXPECT_FALSE(IsShown(manager->ExitMessage));
+}
+
+TEST_F(DrawWindowTest, CanOpenByItself) {
+    Draw({Gem(1, 1), Gem(1, 2)});
+    window->AutoReGacha();
+    Pass(3);
+    for (const auto& card : window->_ResultCon->Object().GetComponentsInChildren<ListItem_GachaResult>(false))
+        EXPECT_TRUE(card->IsOpen());
+    EXPECT_EQ(Cards(), 2);
 }

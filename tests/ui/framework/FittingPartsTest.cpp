@@ -3,6 +3,8 @@
 
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/world/Renderer.h"
+#include "ui/framework/widgets/AdjustOrder.h"
 
 using FittingPartsTest = SmallPartsFixture;
 
@@ -73,4 +75,39 @@ TEST_F(FittingPartsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
         EXPECT_NEAR(box("Buy").Y - page.Y, 20, 0.1);
         EXPECT_NEAR(box("Rows").Y - page.Y, 100, 0.1);
     }
+}
+
+TEST_F(FittingPartsTest, ItIsAsHighAsWhatIsAroundItButNoHigherThanAScreen) {
+    const Ref<SceneObject> made = Lay("  box name=Around anchor=center size=300,700\n"
+                                      "    box name=Inside anchor=center size=200,50 with=HeightSizeController\n");
+    const RectTransform& inside = *made->FindBelow("Inside")->Rectangle();
+    App::RunFrames(2);
+    EXPECT_EQ(inside.MeasuredSize(), Vector2(200, 700));
+    made->FindBelow("Around")->Rectangle()->SetMeasuredSize({300, 1300});
+    Input::SetScreenSize({1600, 1000});
+    App::RunFrames(2);
+    EXPECT_EQ(inside.MeasuredSize(), Vector2(200, 1080));
+}
+
+TEST_F(FittingPartsTest, TheInterfaceKeepsClearOfBars) {
+    Input::SetScreenSize({2400, 1080});
+    const Ref<SceneObject> made = Lay("  box name=Fitted fill=0 with=SafeAreaFilter\n");
+    EXPECT_EQ(Screen->ReferenceSize.X, 1920);
+    Device().BarLeft = 100;
+    Input::SetScreenSize({2400, 1000});
+    App::RunFrames(2);
+    EXPECT_NEAR(made->FindBelow("Fitted")->Rectangle()->AnchorMin().X, 100 / 2400.f, 1e-5f);
+    EXPECT_NEAR(Screen->ReferenceSize.X, 2003.48f, 0.01f);
+}
+
+TEST_F(FittingPartsTest, ACanvasOrAnEffectLiesAboveTheCanvasAroundIt) {
+    Screen->SetSortingOrder(7);
+    const Ref<SceneObject> made = Lay("  box name=Inner with=Canvas,AdjustCanvasOrder targetOrder=3\n"
+                                      "    box name=Effect with=MeshRenderer,AdjustLayerOrder targetOrder=2\n");
+    App::RunFrames(2);
+    EXPECT_EQ(made->FindBelow("Inner")->GetComponent<Canvas>()->SortingOrder(), 10);
+    EXPECT_EQ(made->FindBelow("Effect")->GetComponent<Renderer>()->SortingOrder, 12);
+    SceneObject::Create("alone")->AddComponent<AdjustLayerOrder>();
+    App::RunFrames(2);
+    EXPECT_TRUE(HasLogged("can't find canvas in parent"));
 }

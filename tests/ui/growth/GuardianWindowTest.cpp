@@ -2,6 +2,7 @@
 #include "ui/growth/GuardiansFixture.h"
 
 #include "engine/TextTools.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
@@ -176,4 +177,17 @@ TEST_F(GuardianWindowTest, LookOfTheChosenOneIsWorn) {
     EXPECT_EQ(Sent<CP_SKIN_EQUIP>().i32Index, 0);
     window->ClickMainTab(ToInt(SuhoUITab::Sujib));
     EXPECT_FALSE(IsShown(look.Raw_Texture->AppearanceModelSocket));
+}
+
+TEST_F(GuardianWindowTest, AnIconWithAnItemNamesNoGuardian) {
+    constexpr int Scroll = 2053;
+    const auto icon = Templates::Make<SuhoIcon>("SuhoIcon", &OpenGuardians()->Object());
+    icon->SetIcon(Dog);
+    EXPECT_EQ(icon->Guardian(), Dog);
+    icon->SetAsItemIcon(Scroll);
+    EXPECT_TRUE(IsShown(icon->Image_SinSu));
+    EXPECT_EQ(icon->Guardian(), 0);
+    icon->SetAsItemIcon(InNoTable);
+    EXPECT_FALSE(IsShown(icon->Image_SinSu));
+    EXPECT_EQ(icon->EState(), SuhoIcon_e_State::None);
 }

@@ -1,10 +1,12 @@
 // Guardians that were drawn wait for a decision: the player keeps them, or draws again.
 #include "ui/growth/GuardiansFixture.h"
 
+#include "engine/ui/Button.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextData_Define.h"
+#include "ui/draws/ConfirmCon.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
@@ -40,6 +42,28 @@ TEST_F(SpiritRedrawTest, GuardianIsKeptOrDrawnAgain) {
     EXPECT_EQ(panel.list_Redraw[0]->Text_Name->GetText(), "불여우");
     EXPECT_EQ(panel.list_Redraw[0]->Info.iDrawCount, 3);
     EXPECT_FALSE(IsShown(panel.list_Redraw[1]));
+}
+
+TEST_F(SpiritRedrawTest, OneOfThemCanBeShownAlone) {
+    const auto window = OpenGuardiansAt(SuhoUITab::Retry);
+    constexpr int First = 7, Changed = 8;
+    const int soon = static_cast<int>(Game().GetTImestampNowRealTime()) + 3600;
+    SP_REDRAWLIST list;
+    list.iType = ToInt(ConfirmType::Sinsu);
+    list.stRedrawList[0] = {.iIndex = First, .iGrade = 4, .iItemIndex = Haetae, .iDrawCount = 2, .iTimestamp = soon};
+    list.stRedrawList[1] = {.iIndex = Changed, .iGrade = 5, .iItemIndex = Phoenix, .iDrawCount = 5, .iTimestamp = soon};
+    Arrives(list);
+    const auto panel = window->Control_SuhoRedraw->Object().GetComponentInChildren<ConfirmCon>(true);
+    ASSERT_TRUE(panel);
+    panel->UpdateUI(First, ConfirmType::Sinsu);
+    EXPECT_TRUE(IsShown(panel->InnerCon) && !IsShown(panel->NoneList));
+    EXPECT_EQ(panel->Text_Name->GetText(), "해태");
+    EXPECT_EQ(panel->Text_RedrawGoods->GetText(), "30");
+    EXPECT_TRUE(panel->Button_Redraw->Interactable());
+    panel->UpdateUI(Changed, ConfirmType::Sinsu);
+    EXPECT_FALSE(panel->Button_Redraw->Interactable()) << "it was changed as often as possible";
+    panel->SetInfo(nullptr, ConfirmType::Sinsu);
+    EXPECT_TRUE(!IsShown(panel->InnerCon) && IsShown(panel->NoneList));
 }
 
 TEST_F(SpiritRedrawTest, SeveralAreKeptOneAfterTheOther) {

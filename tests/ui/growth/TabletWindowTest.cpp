@@ -173,3 +173,18 @@ TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {
     window->AppearanceCon->SetFlag();
     EXPECT_EQ(window->AppearanceCon->Image_Model->FlagModelSocket->_ModelName, "Ride_HorseFlag_S");
 }
+
+TEST_F(TabletWindowTest, AListCanHaveTheDrawnOnesThatWait) {
+    Deliver({{Pony}});
+    Open(Enum_MapaeMainTab::Info);
+    SP_REDRAWLIST list;
+    list.iType = ToInt(ConfirmType::Mapae);
+    list.stRedrawList[1] = {.iIndex = 7, .iGrade = 5, .iItemIndex = RedHare};
+    Arrives(list);
+    const Ref<ListItem_Mapae> row = Row(Pony);
+    window->SetListItem(0, row, true, ToInt(Enum_MapaeMainTab::Redraw));
+    EXPECT_EQ(row->iEachIndex, RedHare);
+    EXPECT_EQ(row->DataKey, 7);
+    window->SetListItem(1, row, true, ToInt(Enum_MapaeMainTab::Redraw));
+    EXPECT_FALSE(IsShown(row));
+}

@@ -1,6 +1,7 @@
 // The window of zodiac stones: putting them on, joining them, enchanting them, and drawing again.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
@@ -316,4 +317,17 @@ TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     panel.SelectGahoCon->Close();
     panel.Click_ChangeGahoButton();
     EXPECT_EQ(panel.SelectGahoCon->SelectGahoIdx, Stone(1, 2)) << "the other one was given up";
+}
+
+TEST_F(ZodiacWindowTest, TheStripOfJoinedStonesEndsAtTheFirstEmptyPlace) {
+    Open(Enum_Zodiac::Change, {});
+    const auto strip = Templates::Make<ZodiacResult>("ZodiacResult", &window->Object());
+    SP_ZODIACSTONE_COMBINE answer;
+    answer.i32CombineIndex[0] = Stone(2, 1);
+    answer.i32CombineIndex[1] = Stone(3, 2);
+    answer.i32CombineIndex[3] = Stone(4, 1);
+    strip->SetResultIcon(answer);
+    EXPECT_EQ(strip->ResultIcons[1]->iIndex, Stone(3, 2));
+    EXPECT_EQ(strip->Text_ResultItems[1]->GetText(), Zodiac::FindStone(Stone(3, 2))->strZodiacName);
+    for (int i = 0; i < strip->ResultObj.Count(); ++i) EXPECT_EQ(IsShown(strip->ResultObj[i]), i < 2) << i;
 }

@@ -120,6 +120,24 @@ TEST_F(OlderSiegesTest, VolunteersAreCalledUntilTheirServiceIsOver) {
     }
 }
 
+// The army takes him in some seconds after his application, and says nothing.
+TEST_F(OlderSiegesTest, VolunteersSeeTheirArmyOnceRecruitingEnds) {
+    Castle(City, Own, JustTaken, Other);
+    BeOf(0);
+    Schedule(Type::MainCastle, State::MercenaryRecruit);
+    window->Open();
+    window->ClickMainTab(ToInt(enum_CastleUIType::MercenaryVolunteer));
+    Sent().Clear();
+    Schedule(Type::MainCastle, State::WarWait);
+    ExpectSent<CP_MercenaryRecruitList>();
+    Sent().Clear();
+    SP_MercenaryRecruitList armies;
+    armies.m_MercenaryRecruitList[0] = {
+        .iCastleID = City, .uMunpaUnique = Own, .iRequestMercenary = ToInt(ArmyPart::Fights)};
+    Arrives(armies);
+    EXPECT_EQ(int{Sent<CP_MercenaryList>().iCastleID}, City) << "its members";
+}
+
 TEST_F(OlderSiegesTest, EachSideHasItsWays) {
     constexpr uint32_t Ally = 50;
     for (const Type type : {Type::MainCastle, Type::StrongPoint, Type::WorldCastle})

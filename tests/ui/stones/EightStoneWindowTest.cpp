@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
 #include "game/records/GrowthRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
@@ -304,4 +305,20 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
     const auto request = Sent<CP_SYNTHESIS_FULLSTACK_REQUSET>();
     EXPECT_EQ(request.i32RewardType, ToInt(RewardType::ZodiacStone));
     EXPECT_EQ(request.i32RewardGrade, Small);
+}
+
+TEST_F(EightStoneWindowTest, TheOpenTabIsNotPressedAgain) {
+    Open({{Black(1, 1), 1}, {Black(4, 1), 1}});
+    const auto& tabs = window->Button_MainTab;
+    constexpr int Joining = ToInt(EightStoneUITab::Synthesis), Info = ToInt(EightStoneUITab::Info);
+    ASSERT_TRUE(Tap(&tabs[Joining]->Object()));
+    EXPECT_TRUE(!tabs[Joining]->Interactable() && tabs[Info]->Interactable());
+    ASSERT_TRUE(Tap(&tabs[Info]->Object()));
+    EXPECT_TRUE(tabs[Joining]->Interactable() && !tabs[Info]->Interactable());
+    Pass(0.2f);
+    EXPECT_TRUE(IsShown(Row(Black(4, 1))->Icon->ClassAniController)) << "the background of good stones moves";
+    EXPECT_FALSE(IsShown(Row(Black(1, 1))->Icon->ClassAniController));
+    window->ListCon->AutoEquiment();
+    tabs[Joining]->Click();
+    EXPECT_TRUE(tabs[Joining]->Interactable()) << "the press was ignored, as a board is being filled";
 }

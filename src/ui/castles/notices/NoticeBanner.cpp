@@ -13,6 +13,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
+#include "ui/castles/notices/UICon_Confirm_RoundMsg.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/Alarm.h"
@@ -21,6 +22,8 @@ COMPONENT(NoticeBanner, UICon, FIELDS(alarmObj, Image_Icon, EffCon), ACTIONS())
 COMPONENT(UICon_Confirm_CastleMsg, NoticeBanner, FIELDS(), ACTIONS())
 OPTIONAL(UICon_Confirm_CastleMsg, EffCon)
 COMPONENT(UICon_Confirm_BossAppearMsg, NoticeBanner, FIELDS(), ACTIONS())
+COMPONENT(UICon_Confirm_RoundMsg, NoticeBanner, FIELDS(), ACTIONS())
+OPTIONAL(UICon_Confirm_RoundMsg, EffCon, Image_Icon)
 
 using Result = CastleMsg_EffType;
 
@@ -100,4 +103,9 @@ void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool canRepeatAtOnc
 void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, Result _Type) {
     Open();
     Tell(strMsg, 4, MessageTone::News, false, _Type, CastleMsg_ImgType::None);
+}
+
+void UICon_Confirm_RoundMsg::Set(const std::string& strMsg) {
+    Open();
+    Tell(strMsg, 2, MessageTone::News, false, Result::None, CastleMsg_ImgType::None);
 }

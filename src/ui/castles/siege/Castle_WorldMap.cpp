@@ -24,7 +24,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Castle_WorldMap, CastleMapView,
-          FIELDS(slider_SinmulHP, slider_CastleGateHP, rect_Sinmul, rect_SinmulBuff, text_SinmulBuff_Name,
+          FIELDS(slider_SinmulHP, slider_CastleGateHP, rect_Sinmul, rect_SinmulBuff, text_SinmulBuff_Name, Text_MyPoint,
                  rect_CastleGate, rect_SubInnerGate, SubInnerLives, NorthGate, NorthLife, rect_Signboard,
                  rect_Defencer_WarpPoint, rect_Attacker_WarpPoint, rect_Select, Text_Warp_RemainTime, Text_WhyNot,
                  Image_Warp, Defence_Respown),
@@ -67,6 +67,7 @@ void Castle_WorldMap::Open() {
     SetZoomUI();
     if (const auto map = CurrentMap()) i32OpenGroupIndex = map->MainGroupNum;
     Game().networkMain->Request_CastleWorldMapInfo();
+    if (const Ref<PC> own = OwnCharacter()) Text_MyPoint->SetText(PlayerText(own->userName));
 }
 void Castle_WorldMap::Disabled() {
     untilWarp.Stop();
@@ -169,6 +170,7 @@ void Castle_WorldMap::SetPointPos_New() {
     if (IsMapOfPlayer(shownMap) && place && place->i_Group == i32OpenGroupIndex && IsOnCastleMap()) {
         PlaceOwnMark(shownMap);
         StandBesideCamps(*rect_MyPoint, rect_Attacker_WarpPoint);
+        PlaceNames();
     } else {
         ShowPart(rect_MyPoint, false);
     }
@@ -178,10 +180,13 @@ void Castle_WorldMap::PlaceNames() {
     constexpr float AfterZooming = 0.3f;
     if (IsDelayed("PlaceNames")) return;
     After("PlaceNames", AfterZooming, [this] {
-        for (int i = 0; i < std::min(text_SinmulBuff_Name.Count(), rect_SinmulBuff.Count()); ++i) {
-            const Ref<SceneObject> plate = PlateOf(text_SinmulBuff_Name[i]);
-            if (plate->ActiveInHierarchy()) SimpleNamingCon::StandBeside(*plate, rect_SinmulBuff[i]->Object());
-        }
+        const auto place = [](const Ref<Text>& name, const Ref<RectTransform>& mark) {
+            const Ref<SceneObject> plate = PlateOf(name);
+            if (plate->ActiveInHierarchy()) SimpleNamingCon::StandBeside(*plate, mark->Object());
+        };
+        for (int i = 0; i < std::min(text_SinmulBuff_Name.Count(), rect_SinmulBuff.Count()); ++i)
+            place(text_SinmulBuff_Name[i], rect_SinmulBuff[i]);
+        place(Text_MyPoint, rect_MyPoint);
     });
 }
 // A holder is marked with the sign of the object. If the player is one, his ordinary mark is hidden.
@@ -211,6 +216,12 @@ void Castle_WorldMap::SinmulMemberMove(int object) {
 void Castle_WorldMap::SinmulPosSet(RectTransform& mark, const Int3& tile) const {
     if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
         mark.SetAnchoredPosition(GetExchangePos(tile.X, tile.Y, shownMap, map->NumberAt(tile)));
+}
+
+void Castle_WorldMap::TestVec() {
+    constexpr int Castle = 901;
+    ShowPart(rect_MyPoint, true);
+    rect_MyPoint->SetAnchoredPosition(GetExchangePos(NewVECTOR3.X, NewVECTOR3.Y, Castle, 0) * fScale);
 }
 
 // --- Zooming

@@ -30,12 +30,15 @@ public:
     void OnClickWarp(int iWarpPointIndex);
     void OnClickWarp_Request();
 
+    void TestVec(); // for developers: puts the player's mark on the tile NewVECTOR3 of the castle's map
+
     CastleTeam _CastleTeam = CastleTeam::None; // the side of the player
 
     List<Ref<Slider>> slider_SinmulHP, slider_CastleGateHP;
     List<Ref<RectTransform>> rect_Sinmul;
     List<Ref<RectTransform>> rect_SinmulBuff; // the marks of the holders
     List<Ref<Text>> text_SinmulBuff_Name;
+    Ref<Text> Text_MyPoint;                     // the player's name at his mark
     List<Ref<RectTransform>> rect_CastleGate;   // south, east and inner gate, as the server lists them
     List<Ref<RectTransform>> rect_SubInnerGate; // further icons of the inner gate, which has three doors
     List<Ref<Slider>> SubInnerLives;
@@ -47,6 +50,8 @@ public:
     Ref<Text> Text_Warp_RemainTime, Text_WhyNot;
     Ref<Image> Image_Warp;
     Ref<SceneObject> Defence_Respown;
+    Int3 NewVECTOR3;
+    float fScale = 1; // how far from the lower left corner of the picture TestVec places the mark
 
 protected:
     void Disabled() override;
@@ -64,7 +69,7 @@ private:
     void HPState_Check(HPType type); // hides the marks of what has fallen
     void ResetSinmulMemberPos();
     void SinmulPosSet(RectTransform& mark, const Int3& tile) const;
-    void PlaceNames(); // moves the names of the holders a moment later, so that they cover nothing else
+    void PlaceNames(); // moves the names of people a moment later, so that they cover nothing else
 
     // --- The button that warps the player to the selected place (Castle_WorldMap_Way.cpp)
     // Whether the main screen shows that the player's clan is occupying the castle, or is defending it against that.

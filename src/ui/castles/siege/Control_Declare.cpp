@@ -163,6 +163,10 @@ void Control_Declare::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
     if (row && declarations.Has(listArr)) row->Setting(*declarations[listArr]);
 }
 
+void Control_Declare::TestVAL() {
+    infinitScroll->ScrollListSet(iTestValue);
+}
+
 void Control_Declare::Clear() {
     untilSiege.Stop();
     CancelDelayed("DelayReceive");

@@ -23,6 +23,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OnClickDeclaer();
     void Clear();
+    void TestVAL(); // for developers: lays the list out for iTestValue rows
 
     List<Ref<ListItem_Declare_Siege>> list_Daclare_Siege; // the castle: a single row, as the page is about one
     Ref<Text> Text_DeclareCnt, Text_Until, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot;
@@ -32,6 +33,7 @@ public:
     Ref<Button> Btn_Declare;
     Ref<SceneObject> Filter, LoadStatePanel; // cover the list while it loads, and say why it is empty
     Ref<InfinitScroll> infinitScroll;
+    int iTestValue = 0;
 
 private:
     void Request_SiegeInfo_Declare();

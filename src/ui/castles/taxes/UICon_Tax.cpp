@@ -24,7 +24,6 @@ COMPONENT(TaxCon, Component,
                  _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney, _Button_Master, _Button_Guild,
                  _Button_GuildMembers),
           ACTIONS())
-OPTIONAL(TaxCon, _Text_BangPaBuffTax) // it would always say "-", since there is no such tax
 COMPONENT(UICon_Tax, UICon, FIELDS(UICon_Confirm_Castle, _TaxCon),
           ACTIONS(OnClickMaster, OnClickGuild, OnClickGuildMember, Close))
 OPTIONAL(UICon_Tax, _TaxCon) // without its panel the window closes at once

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -27,7 +28,8 @@ COMPONENT(Control_SuhoGrow_Grow, SuhoGrowth,
                  _slider_Animation_GrowExp, _slider_Animation_ExpBar, _slider_Animation_CurExpBar,
                  _slider_Animation_AddExpBar, _Obj_GrowButton, Obj_Consume, _Obj_LevelUpEff_SuhoIcon, _Image_Button,
                  fDeActiveLevelUpEffTime),
-          ACTIONS(ClickMax, ClickGrow))
+          ACTIONS(UpdateExp_OutSide, ClickMax, ClickGrow))
+OPTIONAL(Control_SuhoGrow_Grow, UpdateExp_OutSide)
 
 static float Share(int part, int all) {
     return all > 0 ? static_cast<float>(part) / static_cast<float>(all) : 0;
@@ -80,6 +82,11 @@ void Control_SuhoGrow_Grow::OnClickSuho(int i32SuhoID) {
     guardian->ShowName(_Text_Name);
     _e_State = State::Ready;
     ShowGrowth(*held);
+}
+
+void Control_SuhoGrow_Grow::UpdateExp_OutSide(int SinSuId) {
+    const auto held = Game().dicSinSu_HoldData.Get(SinSuId);
+    if (_e_State == State::Ready && held && SinSuId == _suhoIcon->Guardian()) ShowGrowth(*held);
 }
 
 void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {

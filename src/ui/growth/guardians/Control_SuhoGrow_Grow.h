@@ -29,6 +29,7 @@ public:
     void Picked(const Ref<ListItem_Suho>& row) override;
     void OnClickSuho(int i32SuhoID);        // shows this guardian; closes the panel if the player doesn't have it
     void OnSliderValueChange(float fValue); // fValue: the experience that the guardian is to get
+    void UpdateExp_OutSide(int SinSuId);    // renews the numbers, if this guardian is shown
     void ClickMax();
     void ClickGrow(); // gives it
 

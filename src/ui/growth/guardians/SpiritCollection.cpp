@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -24,7 +25,8 @@ COMPONENT(SpiritCollection, UICon,
           FIELDS(Check_ListType, Text_ListType, Text_Stat, Text_Sets, InfinitScroll, Obj_NoneList),
           ACTIONS(ClickListType, ClickAllability))
 COMPONENT(Control_SuhoSujib, SpiritCollection, FIELDS(Contol_Suho_Collect, Control_Suho_Collect_New),
-          ACTIONS(ClickGrades, ClickProgress))
+          ACTIONS(Update_Index, ClickGrades, ClickProgress))
+OPTIONAL(Control_SuhoSujib, Update_Index)
 COMPONENT(Control_TransformSujib, SpiritCollection, FIELDS(), ACTIONS())
 
 bool IsInBook(SuhoBookListType type, bool isComplete) {
@@ -116,6 +118,11 @@ void Control_SuhoSujib::SetList() {
         Contol_Suho_Collect->Open(); // shows the steps of the grade that is chosen now
     else
         ShowPart(Contol_Suho_Collect, false);
+}
+void Control_SuhoSujib::Update_Index(int i32AttainIndex) {
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+        if (row->DataKey == i32AttainIndex && row->Object().ActiveSelf())
+            SetListItem(row->ListArr, row, true, InfinitScroll->Type);
 }
 // The steps belong to a single grade, the progress to all grades. So both open the tab that fits.
 void Control_SuhoSujib::ClickGrades() {

@@ -54,6 +54,7 @@ public:
     Control_SuhoSujib();
     void Open() override;
     void SetList() override;
+    void Update_Index(int i32AttainIndex); // fills the rows of this collection anew
     // --- The panels for steps and progress by grade, which lie over the list
     void ClickGrades();
     void ClickProgress();

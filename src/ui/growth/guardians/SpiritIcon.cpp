@@ -6,17 +6,21 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
 #include "game/texts/TextColours.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/items/GradeGlow.h"
 
 COMPONENT(SpiritIcon, Component, FIELDS(Image_GradeBg, Image_Rank, text_Name, _AwakenImage_Arr, InUse),
           ACTIONS(ClickItemIcon))
 // Our layouts show a frame of the grade instead of marks. Few show a name, or which one is in use.
 OPTIONAL(SpiritIcon, Image_Rank, text_Name, InUse)
-COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu), ACTIONS())
+COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu, ClassAniController), ACTIONS(SetAsItemIcon))
+OPTIONAL(SuhoIcon, ClassAniController, SetAsItemIcon)
 COMPONENT(TransformIcon, SpiritIcon, FIELDS(Image_Transform), ACTIONS())
 
 SuhoIcon::SuhoIcon() : SpiritIcon(Spirits::Guardians()) {}
@@ -70,7 +74,7 @@ void SpiritIcon::ClickItemIcon() {
     if (!IsShown(Portrait())) return;
     const Ref<SceneObject> holder = Object().Parent();
     if (const Ref<Button> button = holder ? holder->GetComponent<Button>() : nullptr) return button->Click();
-    const auto spirit = All.Find(ShownIndex());
+    const auto spirit = IsItem() ? std::nullopt : All.Find(ShownIndex());
     const Ref<SimpleNamingCon> tag = UIManager::instance->SimpleNamingCon_;
     if (!spirit || !tag) return;
     tag->ShowName(&Object(), &Portrait()->Object(), InGradeColor(spirit->Grade, spirit->Name),
@@ -90,10 +94,27 @@ void SuhoIcon::SetIcon(int id) {
 void SuhoIcon::SetIcon_Null() {
     ShowPart(Image_SinSu, false);
     _eState = SuhoIcon_e_State::None;
+    SetGradeBg(-1);
+}
+
+void SuhoIcon::SetAsItemIcon(int id) {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(id);
+    Object().SetActive(true);
+    if (!item) return SetIcon_Null();
+    SinSuID = id;
+    _eState = SuhoIcon_e_State::Item;
+    ShowPart(Image_SinSu, true);
+    Image_SinSu->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleSinsu));
+    SetGradeBg(item->iItem_ItemRank == 0 ? -1 : item->iItem_ItemRank);
+}
+
+void SuhoIcon::SetGradeBg(int _Rank) {
+    MoveGradeFrame(ClassAniController, _Rank);
+    SpiritIcon::SetGradeBg(_Rank);
 }
 
 int SuhoIcon::Guardian() const {
-    return EState() == SuhoIcon_e_State::None ? 0 : SinSuID;
+    return EState() == SuhoIcon_e_State::Suho ? SinSuID : 0;
 }
 
 // --- Transforms

@@ -6,6 +6,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class Animator;
 class Image;
 class Spirits;
 class Text;
@@ -19,7 +20,7 @@ public:
     virtual void SetIcon(int id) = 0;
     // The same for copies that the player gives away. The one in use stays his, so they have no mark for that.
     void SetSpareIcon(int id);
-    void SetGradeBg(int _Rank); // _Rank: 1 to 7; below 0 nothing changes
+    virtual void SetGradeBg(int _Rank); // _Rank: 1 to 7; below 0 the frame stays, but moves no more
     void SetAwakenImage(int iAwakenStep);
     void InitIcon(); // removes the picture, and forgets whom it showed
     void ClickItemIcon();
@@ -38,22 +39,27 @@ protected:
     bool Show(int id); // false if the tables don't have this index
     virtual const Ref<Image>& Portrait() const = 0;
     virtual int& ShownIndex() = 0;
+    virtual bool IsItem() const { return false; }
 };
 
 class SuhoIcon : public SpiritIcon {
 public:
     SuhoIcon();
     void SetIcon(int id) override;
-    void SetIcon_Null();  // hides the picture
+    void SetIcon_Null();        // hides the picture
+    void SetAsItemIcon(int id); // shows an item with the frame of its rank; an unknown one hides the picture
+    void SetGradeBg(int _Rank) override;
     int Guardian() const; // whom the picture shows now; 0: nobody
     SuhoIcon_e_State EState() const { return _eState; }
 
     Ref<Image> Image_SinSu;
-    int SinSuID = 0; // the last one; kept while the picture is hidden, so ask Guardian
+    Ref<Animator> ClassAniController; // lets the frame of the grade move; only for layouts that want that
+    int SinSuID = 0;                  // the last guardian or item; kept while the picture is hidden, so ask Guardian
 
 protected:
     const Ref<Image>& Portrait() const override { return Image_SinSu; }
     int& ShownIndex() override { return SinSuID; }
+    bool IsItem() const override { return _eState == SuhoIcon_e_State::Item; }
 
 private:
     SuhoIcon_e_State _eState{};

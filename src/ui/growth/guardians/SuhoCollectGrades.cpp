@@ -28,9 +28,11 @@ COMPONENT(Contol_Suho_Collect, Component,
           FIELDS(ListItem_Control_Suho_Collect, _Text_Ablity, Check_ListType, Text_ListType),
           ACTIONS(Open, Close, ClickListType))
 COMPONENT(Control_Suho_CollectPreview, UICon, FIELDS(ListItem_Control_Suho_Collect, Text_Title), ACTIONS(ClickClose))
+COMPONENT(ListItem_Control_Suho_Collect_Inner, ListItem, FIELDS(_Text_Effect, _Obj_Cover), ACTIONS())
 COMPONENT(Suho_Collect_GradeProgress, UICon,
-          FIELDS(_Image_BG, _Text_Name, Text_Progress, Image_Progress, Text_EachGradeAllOption, Text_EachOption,
-                 _Obj_Suho_Collect_GradeProgress_StatNone, ScrollView_EachOption, _ScrollView_AllOption),
+          FIELDS(_Image_BG, _Text_Name, Text_Progress, Image_Progress, Text_EachGradeAllOption,
+                 List_ListItem_Control_Suho_Collects, _Obj_Suho_Collect_GradeProgress_StatNone, ScrollView_EachOption,
+                 _ScrollView_AllOption),
           ACTIONS(ClickDetail))
 COMPONENT(Control_Suho_Collect_New, Component, FIELDS(_List_suho_Collect_GradeProgresses, Control_Suho_CollectPreview),
           ACTIONS(Open, Close, ClickPreview))
@@ -118,21 +120,28 @@ void Control_Suho_Collect_New::ClickPreview(int place) {
     Control_Suho_CollectPreview->SetOpen(_List_suho_Collect_GradeProgresses[place]->Grade());
 }
 
+void ListItem_Control_Suho_Collect_Inner::Set(const Stage& step) {
+    _Text_Effect->SetText(StatGainText(step._i32CollectionEffectIndex, step._i32EffectStat));
+    SetOnOff(step.IsReached());
+}
+void ListItem_Control_Suho_Collect_Inner::SetOnOff(bool bArchive) {
+    constexpr float Pale = 0.6f; // can still be read
+    ShowPart(_Obj_Cover, !bArchive);
+    _Text_Effect->SetAlpha(bArchive ? 1 : Pale);
+}
+
 void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
     _i32Grade = i32Grade;
     _Image_BG->SetColor(BGColor);
     _Text_Name->SetText(NameOfGrade(i32Grade));
     ShowEach(false);
-    std::string steps;
-    int all = 0, reached = 0;
-    for (const Stage* step : Collections().GetAllCollection_EachGrade(i32Grade)) {
-        steps += StatGainText(step->_i32CollectionEffectIndex, step->_i32EffectStat) + "\n";
-        ++all;
-        reached += step->IsReached();
-    }
+    const List<Stage*> steps = Collections().GetAllCollection_EachGrade(i32Grade);
+    const int all = steps.Count();
+    const auto reached = static_cast<int>(std::ranges::count_if(steps, &Stage::IsReached));
     Text_Progress->SetText(GoalCountText(reached, all, OutOf::Wide));
     ShowGoalBar(Image_Progress, reached, all);
-    Text_EachOption->SetText(steps);
+    ShowRows(List_ListItem_Control_Suho_Collects, all,
+             [&](int i, ListItem_Control_Suho_Collect_Inner& row) { row.Set(*steps[i]); });
     SetCurGradeAllOption();
 }
 void Suho_Collect_GradeProgress::SetCurGradeAllOption() {

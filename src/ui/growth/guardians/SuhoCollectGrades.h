@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -56,6 +57,18 @@ public:
     Ref<Text> Text_Title;
 };
 
+// What one step gives, in the block of its grade.
+class ListItem_Control_Suho_Collect_Inner : public ListItem {
+public:
+    void Set(const _TextData_SinsuCollect& step);
+
+    Ref<Text> _Text_Effect;
+    Ref<SceneObject> _Obj_Cover; // darkens the ground of a step that isn't reached yet
+
+private:
+    void SetOnOff(bool bArchive);
+};
+
 // How many steps of a grade are reached. Shows the stats of all these steps together, or step by step.
 class Suho_Collect_GradeProgress : public UICon {
 public:
@@ -64,7 +77,8 @@ public:
     int Grade() const { return _i32Grade; }
 
     Ref<Image> _Image_BG;
-    Ref<Text> _Text_Name, Text_Progress, Text_EachGradeAllOption, Text_EachOption;
+    Ref<Text> _Text_Name, Text_Progress, Text_EachGradeAllOption;
+    List<Ref<ListItem_Control_Suho_Collect_Inner>> List_ListItem_Control_Suho_Collects; // all but the first are copies
     Ref<Image> Image_Progress;
     Ref<SceneObject> _Obj_Suho_Collect_GradeProgress_StatNone;
     Ref<SceneObject> ScrollView_EachOption, _ScrollView_AllOption;

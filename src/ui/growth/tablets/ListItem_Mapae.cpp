@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/Growth.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
@@ -56,6 +57,11 @@ void ListItem_Mapae::SetSkinIcon(int index) {
     ShowPart(Text_Level, false);
     WriteText(Text_Count, "");
     ShowTablet(index, 1);
+}
+
+void ListItem_Mapae::SetRedrawIcon(const STRUCT_REDRAWINFO& info) {
+    SetSkinIcon(info.iItemIndex);
+    DataKey = info.iIndex;
 }
 
 bool ListItem_Mapae::IsDimmed() const {

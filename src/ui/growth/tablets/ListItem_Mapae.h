@@ -7,6 +7,7 @@ class Image;
 class Text;
 enum class Enum_MapaeMainTab : int32_t;
 struct MapaeData;
+struct STRUCT_REDRAWINFO;
 
 class ListItem_Mapae : public ListItem {
 public:
@@ -14,6 +15,7 @@ public:
     void SetMapaeIcon(const MapaeData& mapae, int count);              // the count is shown from 2 on
     void SetMapaeLevel(int iLevel);
     void SetSkinIcon(int index);
+    void SetRedrawIcon(const STRUCT_REDRAWINFO& info); // a drawn tablet that waits; DataKey is the number of its entry
     void ClickMapaeIcon();
     bool IsDimmed() const; // the tablet is darkened and can't be chosen
 

@@ -128,7 +128,12 @@ const std::map<Page, UICon_Mapae::PageKind>& UICon_Mapae::Pages() {
               }}},
         {Page::Redraw,
          {.Open = [](Window window) { window.Redraws().Open(); },
-          .Close = [](Window window) { window.Redraws().Close(); }}},
+          .Close = [](Window window) { window.Redraws().Close(); },
+          // The page has cards instead of a list. This is for layouts with a list of what waits.
+          .Fill =
+              [](Window window, Row row, int place) {
+                  if (const auto tablet = row.As<ListItem_Mapae>()) window.FillDrawn(*tablet, place);
+              }}},
         // The list of tablets to be taken apart belongs to no page. They look like those of the page below.
         {Page::None,
          {.Fill =
@@ -314,6 +319,12 @@ void UICon_Mapae::FillLook(const Ref<ListItem_Mapae>& row, int place) {
         SelectMapae(row);
     else
         marked.Bound(row->iEachIndex, row);
+}
+
+void UICon_Mapae::FillDrawn(ListItem_Mapae& row, int place) {
+    const auto& waiting = Redraws().Entries();
+    row.Object().SetActive(waiting.Has(place));
+    if (waiting.Has(place)) row.SetRedrawIcon(waiting[place]);
 }
 
 // --- News

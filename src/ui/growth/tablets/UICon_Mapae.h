@@ -105,6 +105,7 @@ private:
     void FillTablet(const Ref<ListItem>& listItem, int place, Enum_MapaeMainTab page);
     void FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place, Enum_MapaeMainTab page);
     void FillLook(const Ref<ListItem_Mapae>& row, int place);
+    void FillDrawn(ListItem_Mapae& row, int place);
     void ListTablet(const class _TextData_MapaeInfo& row);
     void TellEmptyList(); // shows the text for an empty list, or hides it
     bool CanEvolve(const MapaeData& tablet, int rank) const;

@@ -2,9 +2,11 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/player/PlayData.h"
@@ -15,8 +17,10 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/Login.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "ui/draws/ConfirmCon.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
@@ -36,7 +40,7 @@
 #include "ui/hud/MenuDot.h"
 
 COMPONENT(UICon_ZodiacStone, UICon,
-          FIELDS(EffectCon, SettingCon, SynthesisCon, SlotCon, RedrawCon, Text_MainTab, Text_SubTab,
+          FIELDS(EffectCon, SettingCon, SynthesisCon, SlotCon, RedrawCon, ConfirmCon, Text_MainTab, Text_SubTab,
                  Obj_MainTabSelected, Obj_SubTabSelected, Obj_SubTab, Obj_SynthesisPart, Obj_NoneList,
                  Obj_ActivityEffect, Obj_ChangeBadge, Obj_ConfirmBadge, Rect_List, infinitScroll, Text_Power,
                  Text_StoneCost),
@@ -65,10 +69,18 @@ void UICon_ZodiacStone::Open() {
     Game().networkMain->SendRedrawList(ToInt(ConfirmType::ZodiacStone));
     currentCondition = Enum_Zodiac::None;
     UICon::Open();
+    ShowOwnGround();
     UpdateContentsPower();
     Game().networkMain->AskForFailures(RewardType::ZodiacStone);
     ClickMainTab(0);
     After("ShowActivity", 0.5f, [this] { ShowPart(Obj_ActivityEffect, true); });
+}
+// Only the content that comes with the program has this picture.
+void UICon_ZodiacStone::ShowOwnGround() {
+    if (Client().EditorDataType != enum_EditorDataType::스트리밍폴더에서_번들) return;
+    if (const Ref<SceneObject> ground = Object().FindBelow("MainBG"))
+        ground->GetComponent<Image>()->SetSprite(
+            UIManager::instance->GetSprite("Zodiac_Bg", AtlasType::PictureUIAtlas));
 }
 void UICon_ZodiacStone::Close() {
     if (EffectCon->TellIfEquipping()) return;
@@ -109,15 +121,13 @@ void UICon_ZodiacStone::ClickMainTab(int tab) {
         SlotCon->UpdateTotalAbility();
         SlotCon->SetBasicList();
         return;
-    case Enum_Zodiac::Confirm:
-        RedrawCon->Open();
-        RedrawCon->RedrawListUpdate({List_RandomZodiac.Data(), static_cast<size_t>(List_RandomZodiac.Count())});
-        return;
+    case Enum_Zodiac::Confirm: RedrawCon->Open(); return;
     default: return OpenList();
     }
 }
 void UICon_ZodiacStone::OpenList() {
     const bool isSynthesis = IsTab(Enum_Zodiac::Synthesis);
+    ShowPart(ConfirmCon->NoneList, false);
     ShowPart(Obj_SubTab, true);
     ShowPart(Rect_List, true);
     Rect_List->SetOffsetMin({230, 0});
@@ -260,11 +270,7 @@ void UICon_ZodiacStone::DequipAll() {
 // --- After answers
 
 void UICon_ZodiacStone::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
-    List_RandomZodiac.Clear();
-    for (const STRUCT_REDRAWINFO& one : info)
-        if (one.iIndex != 0) List_RandomZodiac.Add(one);
-    Waiting::Set(enum_UICon::UICon_ZodiacStone, !List_RandomZodiac.Empty());
-    if (IsTab(Enum_Zodiac::Confirm)) RedrawCon->RedrawListUpdate(info);
+    RedrawCon->RedrawListUpdate(info);
 }
 void UICon_ZodiacStone::RefreshEquipTab() {
     EffectCon->SetInfo();

@@ -6,6 +6,7 @@
 #include "ui/draws/ShowsRedraws.h"
 #include "ui/framework/UICon.h"
 
+class ConfirmCon;
 class Control_EightStone_Redraw;
 class Image;
 class InfinitScroll;
@@ -44,14 +45,14 @@ public:
     void UpdateContentsPower();
     void UpdateZodiactStone_Badge(); // refreshes the red dots of the tabs
 
-    int currentSubTab = 0;                     // see ClickSubTab
-    List<STRUCT_REDRAWINFO> List_RandomZodiac; // the stones that can be drawn again
+    int currentSubTab = 0; // see ClickSubTab
 
     Ref<ZodiacEffectCon> EffectCon;
     Ref<ZodiacSettingCon> SettingCon;
     Ref<ZodiacSynthesisCon> SynthesisCon;
     Ref<ZodiacStoneSlotCon> SlotCon;
     Ref<Control_EightStone_Redraw> RedrawCon;
+    Ref<::ConfirmCon> ConfirmCon; // for layouts that show a single one of the stones in that list
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> Obj_MainTabSelected, Obj_SubTabSelected;
     Ref<SceneObject> Obj_SubTab, Obj_SynthesisPart, Obj_NoneList, Obj_ActivityEffect, Obj_ChangeBadge, Obj_ConfirmBadge;
@@ -63,6 +64,7 @@ protected:
     void Created() override;
 
 private:
+    void ShowOwnGround();
     void AllOff();
     void OpenList(); // opens the list, on pages that have one
     void FillList(bool fromTop);

@@ -5,8 +5,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "protocol/Growth.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
@@ -22,6 +25,7 @@ COMPONENT(ListItem_ZodiacStone, ListItem,
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_ZodiacSlotInfoAll, ListItem, FIELDS(_TitleText, _EnchantText), ACTIONS())
 COMPONENT(ListItem_ZodiacSynthesis, Component, FIELDS(ZodiacIcon), ACTIONS(ClickSynthesisIcon))
+COMPONENT(ZodiacResult, Component, FIELDS(ResultObj, ResultIcons, Text_ResultItems), ACTIONS())
 
 static void ShowOnly(const List<Ref<SceneObject>>& marks, int shown) {
     for (int i = 0; i < marks.Count(); ++i) ShowPart(marks[i], i == shown);
@@ -92,4 +96,16 @@ void ListItem_ZodiacSlotInfoAll::SetText(const std::string& title, const std::st
 }
 void ListItem_ZodiacSynthesis::ClickSynthesisIcon() {
     if (const auto window = Zodiac::Window()) window->SynthesisCon->DeletePageData(iSeat);
+}
+
+void ZodiacResult::SetResultIcon(const SP_ZODIACSTONE_COMBINE& receive) {
+    Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
+    const std::vector<int> made(receive.i32CombineIndex.begin(), std::ranges::find(receive.i32CombineIndex, 0));
+    for (int i = 0; i < ResultObj.Count(); ++i) {
+        const auto* stone = i < static_cast<int>(made.size()) ? Zodiac::FindStone(made[i]) : nullptr;
+        ShowPart(ResultObj[i], stone != nullptr);
+        if (!stone) continue;
+        ResultIcons[i]->SetIcon(*stone);
+        Text_ResultItems[i]->SetText(stone->strZodiacName);
+    }
 }

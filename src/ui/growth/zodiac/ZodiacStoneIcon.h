@@ -8,6 +8,7 @@ class Image;
 class Text;
 class _TextData_ZodiacStoneInfo;
 class _TextData_ZodiacStoneSlotInfo;
+struct SP_ZODIACSTONE_COMBINE;
 
 // The icon of a zodiac stone, or of a slot with its level.
 class ZodiacStoneIcon : public Component {
@@ -66,4 +67,16 @@ public:
     Ref<ZodiacStoneIcon> ZodiacIcon;
 
     ListItem_ZodiacSynthesis() : Component(Steps::None) {}
+};
+
+// A strip with the stones that joining has made, for layouts that want one.
+class ZodiacResult : public Component {
+public:
+    void SetResultIcon(const SP_ZODIACSTONE_COMBINE& receive);
+
+    List<Ref<SceneObject>> ResultObj; // a place for each stone, with its icon and its name
+    List<Ref<ZodiacStoneIcon>> ResultIcons;
+    List<Ref<Text>> Text_ResultItems;
+
+    ZodiacResult() : Component(Steps::None) {}
 };

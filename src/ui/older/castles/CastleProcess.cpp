@@ -142,6 +142,10 @@ void CastleProcess::CastleBroadCast(uint32_t uType) {
     }
     if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(Words(speech.WayBack), OfBattle);
 }
+Routine CastleProcess::BroadCast_WarpSoon(float time) {
+    co_await Seconds(time);
+    if (IsOnCastleMap()) Announce(Words("CastleProcess.BroadCast_WarpSoon.64.73"), OfBattle);
+}
 void CastleProcess::CastleMission() {
     Announce(strInvoke, OfBattle);
 }

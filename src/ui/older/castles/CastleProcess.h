@@ -11,7 +11,10 @@ public:
     // warEnd: when the battle ends, as server time
     void StateChanged(enum_CastleState before, enum_CastleState now, uint32_t warEnd);
     void CastleBroadCast(uint32_t uType); // uType: a SiegeNews::What, such as the start of the battle
-    void CastleMission();                 // shows the player's task, some seconds after the battle has begun
+    // After so many seconds, counts down on a castle's map until all are moved to the village, as
+    // SiegeNews::WayBack does when the server moves them.
+    Routine BroadCast_WarpSoon(float time);
+    void CastleMission(); // shows the player's task, some seconds after the battle has begun
 
     enum_CastleType CastleType{};
 

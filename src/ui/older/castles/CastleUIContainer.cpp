@@ -311,10 +311,10 @@ void CastleUIContainer::ArmyMissing(int castle) {
         MercenaryVolunteerContainer->Open(castle, true);
 }
 void CastleUIContainer::ArmiesListed() {
-    if (CastleUIType == CastleTab::MercenaryVolunteer)
-        MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
-    else
+    if (CastleUIType != CastleTab::MercenaryVolunteer)
         MainTabEnableUpdate();
+    else if (IsShown(&Object()))
+        MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
 }
 bool CastleUIContainer::MayListArmies(int castle) const {
     return CastleUIType != CastleTab::MercenaryVolunteer || MercenaryVolunteerContainer->LooksAt(castle);

@@ -1,5 +1,6 @@
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -31,7 +32,8 @@ COMPONENT(ListItem_Mercenary, ListItem,
 COMPONENT(InfinitScroll_Mercenary, UICon,
           FIELDS(List_Mercenary, Button_Type1_BotBtn, Image_MunpaMark, Text_MercenaryCnt, Text_Bounty_Dia,
                  Text_Bounty_Coin, Text_BotBtn, Text_MunpaName, Text_Reward),
-          ACTIONS(ClickBotBtn))
+          ACTIONS(ClickBotBtn, ResetListItem))
+OPTIONAL(InfinitScroll_Mercenary, ResetListItem) // for layouts that let the player refresh the list
 
 void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType type) {
     const GameMain& game = Game();
@@ -57,6 +59,12 @@ void InfinitScroll_Mercenary::Take(const Dictionary<int, std::shared_ptr<class_M
     sorted.Sort([byContribution](const auto& a, const auto& b) {
         return byContribution ? a->iContribution > b->iContribution : a->iLevel > b->iLevel;
     });
+}
+void InfinitScroll_Mercenary::ResetListItem() {
+    const auto* people = _CastleData ? Game().dic_Mercenary.Find(_CastleData->iCastleID) : nullptr;
+    if (!people) return;
+    Take(*people);
+    List_Mercenary->ChangeDataCnt(sorted.Count());
 }
 void InfinitScroll_Mercenary::ListItmeInit(enum_MercenaryListType type) {
     ListType = type;

@@ -40,6 +40,7 @@ class InfinitScroll_Mercenary : public UICon {
 public:
     void ScrollListSet(int castleID, enum_MercenaryListType type);
     void ListItmeInit(enum_MercenaryListType type); // the same for an army without people
+    void ResetListItem();                           // takes the army's people anew, and leaves the list where it stands
     void SetBotUI(const ArmyBar& bar);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickBotBtn();

@@ -1,6 +1,7 @@
 #include "ui/older/castles/MercenaryRecruitContainer.h"
 
 #include "engine/Clock.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
@@ -29,7 +30,8 @@
 COMPONENT(MercenaryRecruitContainer, Component,
           FIELDS(RecruitCon, Button_Type1_Recruit, Button_Type1_Mercenary_RequestList,
                  Image_Badge_Mercenary_RequestList_Btn, MercenaryRecruitAcceptCon),
-          ACTIONS(ClickMercenaryRecruit, ClickRequestList))
+          ACTIONS(ClickMercenaryRecruit, ClickRequestList, ResetListItem))
+OPTIONAL(MercenaryRecruitContainer, ResetListItem) // for layouts that let the player refresh the list
 
 namespace {
 constexpr float ArmyIsFresh = 20; // seconds until the army's list is asked for again
@@ -221,4 +223,7 @@ void MercenaryRecruitContainer::BreakUpResult() {
     ShowList(false);
     SetRecruitBtn();
     SetBotUI(0, 0, 0);
+}
+void MercenaryRecruitContainer::ResetListItem() {
+    Army().ResetListItem();
 }

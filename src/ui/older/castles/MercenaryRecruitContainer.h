@@ -32,6 +32,7 @@ public:
     void ClickRequestList();             // shows who asks to join
     void ClickBreakUp();                 // dismisses all soldiers
     void ClickListItem(uint32_t unique); // dismisses one soldier
+    void ResetListItem();                // fills the rows of the list anew
 
     Ref<Image> Button_Type1_Recruit, Button_Type1_Mercenary_RequestList;
     Ref<SceneObject> RecruitCon, Image_Badge_Mercenary_RequestList_Btn; // RecruitCon is shown while there is no army

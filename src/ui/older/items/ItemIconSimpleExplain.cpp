@@ -67,7 +67,7 @@ Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<ItemIcon> itemIcon) {
 Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<SuhoIcon> SinSuIcon) {
     co_await NextFrame();
     const bool isShown = SinSuIcon && IsShown(SinSuIcon->Image_SinSu);
-    const auto beast = isShown ? SinSuIcon->All.Find(SinSuIcon->SinSuID) : std::nullopt;
+    const auto beast = isShown ? SinSuIcon->All.Find(SinSuIcon->Guardian()) : std::nullopt;
     ShowPart(SimpleExplain, beast.has_value());
     if (!beast) co_return;
     Text_SimpleExplain->SetColor(Color::White);
