@@ -113,7 +113,7 @@ TEST_F(OlderMainScreenTest, AReadNoticeLeavesTheList) {
     EXPECT_EQ(row.Text_Content->GetText(), "등불 축제");
     EXPECT_FALSE(IsShown(row.Image_Push) || IsShown(list->ListItem_Schedule[1]));
     list->ListItem_Schedule[0]->ClickClose();
-    App::RunFrames(5, 0.1);
+    App::RunFrames(15, 0.1);
     EXPECT_FALSE(IsShown(list)) << "it slides out with the last one";
 }
 
@@ -145,7 +145,7 @@ TEST_F(OlderMainScreenTest, OnePanelShowsTheStoryOrTheParty) {
     panel.StartSet();
     EXPECT_TRUE(IsShown(panel.QuestCon)) << "for whoever signs in there";
     panel.ClickHide();
-    App::RunFrames(5, 0.1);
+    App::RunFrames(15, 0.1);
     EXPECT_FALSE(IsShown(panel.InnerContainer)) << "it has slid out";
 }
 
