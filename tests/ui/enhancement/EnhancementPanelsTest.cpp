@@ -169,6 +169,7 @@ TEST_F(EnhancementPanelsTest, TheFullScreenPlaysForgingAndElements) {
     const auto tryOnStage = [&](const Ref<UpgradeCon_Stone>& panel, const Item& stone) {
         for (const Item& item : {Game().inventoryItems_New[sword->unique], stone}) window->ClickListItem(item);
         manager->ConfirmWin_UpgradeTry(panel, panel->_itemIcon_Equip);
+        App::RunFrames(4);
         const auto stage = manager->Find<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
         stage->ClickConfirm();
         return stage;
@@ -205,7 +206,7 @@ TEST_F(EnhancementPanelsTest, TheFullScreenPlaysForgingAndElements) {
 
 TEST_F(EnhancementPanelsTest, AButtonLeadsFromJoiningToEngraving) {
     Open(Tab::Reforge);
-    EXPECT_FALSE(window->_Text_InventoryButton->Object().ActiveInHierarchy());
+    EXPECT_FALSE(window->_Text_InventoryButton->Object().Parent()->ActiveSelf());
     window->ClickMainTap(Tab::GemCombine);
     EXPECT_EQ(window->_Text_InventoryButton->GetText(), "오행석 각인");
     App::RunFrames(2);

@@ -147,6 +147,7 @@ TEST_F(MissionWindowTest, DevelopersTakeRewardsWithoutTheServer) {
     Sent().Clear();
     window->OnClick_All_Reward();
     EXPECT_TRUE(Game().dicQuest_Achieve[Hunt]->bReward);
+    App::RunFrames(4);
     CloseReward();
     EXPECT_FALSE(window->_Image_Block->Object().ActiveSelf());
     EXPECT_TRUE(Sent().Empty());

@@ -105,6 +105,7 @@ TEST_F(BuffTest, AForcedPauseRunsOutAndAPictureStays) {
     constexpr int Number = 7;
     Put(Armour);
     const auto icon = IconOf(Armour);
+    icon->Image_Cool_Force = icon->Image_Cool; // no layout has a second cover now
     icon->fForceCool = 1;
     for (int quarter = 1; quarter < 4; ++quarter) icon->BuffForceCool();
     EXPECT_FLOAT_EQ(icon->Image_Cool_Force->FillAmount(), 0.5f);
