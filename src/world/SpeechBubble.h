@@ -30,6 +30,7 @@ public:
     // that.
     void Hang(const Plate& plate, const std::vector<Rect>& taken);
     void GoToMiddle();
+    void SetHeight(float units) { heightOverName = units; } // of its place over the name, in units of the plate
 
 protected:
     void Step() override;

@@ -113,8 +113,8 @@ void PCTest::SetTopPosition(float fTopHeight) {
     constexpr float Lowest = 0.565f;
     const Ref<PC> own = OwnCharacter();
     if (!own || !own->speechBubble) return;
-    SceneObject& bubble = own->speechBubble->Object();
-    bubble.SetLocalPosition({bubble.LocalPosition().X, fTopHeight + Lowest, bubble.LocalPosition().Z});
+    const float unit = own->speechBubble->Object().Parent()->LocalScale().Y; // the plate's, in the field
+    own->speechBubble->SetHeight((fTopHeight + Lowest) / unit);
 }
 
 // --- Sets of animations

@@ -3,6 +3,8 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -34,8 +36,10 @@ COMPONENT(MonsterCollectInfoCon, Component,
                  Text_CollectionData, Text_BtnText, CollectionItemInfo, RewardItemInfo, Obj_Taken, Obj_CollectBadge,
                  Obj_StoryClosed, Btn_RewardReceive, Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, Image_DropLock,
                  Obj_MonsterInfo_ScrollView, Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView,
-                 _ItemGroupAccordions, Button_CheckBox, obj_CheckBox, control_BookWarp),
-          ACTIONS(ClickMonsterInfoTab, ClickCollectOrReceiveBtn, ClickMap, ClickWarp, Click_TargetHunt_Add_CheckBox))
+                 _ItemGroupAccordions, Button_CheckBox, Text_CheckBox_Title, obj_CheckBox, control_BookWarp),
+          ACTIONS(ClickMonsterInfoTab, ClickCollectOrReceiveBtn, ClickMap, ClickWarp, Click_TargetHunt_Add_CheckBox,
+                  Set_TargetHunt_Add_Button))
+OPTIONAL(MonsterCollectInfoCon, Set_TargetHunt_Add_Button)
 
 void MonsterCollectInfoCon::SetListItem_MonsterCon(int index) {
     monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(index);
@@ -152,6 +156,10 @@ void MonsterCollectInfoCon::Set_TargetHuntModeUI(bool on) {
     constexpr float WithBox = 130, WithoutBox = 70;
     ShowPart(Button_CheckBox, on);
     Obj_MonsterInfo_ScrollView->SetOffsetMin({Obj_MonsterInfo_ScrollView->OffsetMin().X, on ? WithBox : WithoutBox});
+}
+void MonsterCollectInfoCon::Set_TargetHunt_Add_Button(bool on) {
+    Button_CheckBox->GetComponent<Button>()->SetInteractable(on);
+    TextColours::SetTextColor(on ? enum_TextColor::White : enum_TextColor::Gray, Text_CheckBox_Title);
 }
 void MonsterCollectInfoCon::Click_TargetHunt_Add_CheckBox() {
     constexpr int Most = TargetHunt::MostTargets;

@@ -28,6 +28,7 @@ public:
     void ClickMap();
     void ClickWarp();
     void Click_TargetHunt_Add_CheckBox();
+    void Set_TargetHunt_Add_Button(bool on); // for layouts: whether that box can be pressed
 
     Ref<Text> Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData, Text_BtnText;
     Ref<Text> Text_CollectHeld; // how many of the items are in the bag, and how many are still needed
@@ -42,6 +43,7 @@ public:
     Ref<RectTransform> Obj_MonsterInfo_ScrollView;
     Ref<SceneObject> Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView;
     List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions; // copies of the first one are made if more are needed
+    Ref<Text> Text_CheckBox_Title;
     Ref<SceneObject> Button_CheckBox, obj_CheckBox; // the box to tick if automatic hunting should prefer this monster
     Ref<Control_BookWarp> control_BookWarp;
 

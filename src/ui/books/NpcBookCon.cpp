@@ -17,6 +17,7 @@
 #include "tables/books/TextData_NPCBookInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/Control_BookDetail.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -31,7 +32,7 @@ COMPONENT(Control_BookAblilty, Component, FIELDS(Text_SearchLevel, Text_SearchCo
 COMPONENT(Listitem_NpcBookInfo, ListItem,
           FIELDS(Image_NPC, Image_Gauge, Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress,
                  Text_Warp, NextCon, Text_Stats, Text_CurStat, Text_NextStat, Button_Warp, control_BookWarp,
-                 control_BookAblilty),
+                 control_BookAblilty, control_BookDetail),
           ACTIONS(ClickWarp, ClickAblilty, ClickExhibit))
 COMPONENT(NpcBookCon, UICon, FIELDS(InfinitScroll, InfoCon), ACTIONS())
 
@@ -137,7 +138,10 @@ static const _TextData_MonsterDogamInfo* PageOf(int npc) {
 
 void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     iNpcIndex = entry.iNpcBook_NpcIndex;
-    if (iNpcBookIndex != entry.iNpcBook_Index) control_BookAblilty->Close();
+    if (iNpcBookIndex != entry.iNpcBook_Index) {
+        control_BookAblilty->Close();
+        control_BookDetail->Close();
+    }
     iNpcBookIndex = entry.iNpcBook_Index;
     ShowFace(Image_NPC, Text_NPC, iNpcIndex);
     Text_NpcGrade->SetText(WithPlace(GradeWords("GradeNpc", GradeOf(entry)), entry));
@@ -185,8 +189,7 @@ void Listitem_NpcBookInfo::ClickAblilty() {
     control_BookAblilty->AbliltyOpen(iNpcBookIndex);
 }
 void Listitem_NpcBookInfo::ClickExhibit() {
-    if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(iNpcIndex))
-        UIManager::instance->Confirm_DropItem(npc->iNPC_DropIndex);
+    control_BookDetail->DetailSetting(iNpcIndex);
 }
 
 // --- The window

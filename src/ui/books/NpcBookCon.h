@@ -5,6 +5,7 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
+class Control_BookDetail;
 class Control_BookWarp;
 class Image;
 class InfinitScroll;
@@ -53,6 +54,7 @@ public:
     Ref<Image> Button_Warp;
     Ref<Control_BookWarp> control_BookWarp;
     Ref<Control_BookAblilty> control_BookAblilty;
+    Ref<Control_BookDetail> control_BookDetail;
 
     int iNpcIndex = 0, iNpcBookIndex = 0;
 

@@ -1,6 +1,5 @@
 // The chat window: the lines that pass the chosen filter, and the field for writing. There is a tab for each filter;
-// the player can make some filters himself. The list beside the field says to which channel he writes. Choosing
-// the tab of a channel also chooses that channel for writing.
+// the player can make some filters himself. The list beside the field says to which channel he writes.
 #pragma once
 
 #include "protocol/enums/Social.h"

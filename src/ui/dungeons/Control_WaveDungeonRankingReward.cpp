@@ -16,7 +16,6 @@ COMPONENT(Control_WaveDungeonRankingReward, UICon, FIELDS(_TitleText, _ListItem_
 
 void Control_WaveDungeonRankingReward::Open() {
     Object().SetActive(true);
-    ClosesByBackKey(); // then the back key closes this panel before the window below it
     _TitleText->SetText(Words("UI.RANKING.RANKING_BENEFIT"));
     const auto& ranks = TextDataHolder::GetTextData_WaveRankRewardInfo().m_dicTextData_WaveDungeonReward;
     const List<int> ids = ranks.Keys();

@@ -1,6 +1,6 @@
 // The panel that enhances many items up to the same step. The player chooses the items, a stone and the step. In each
-// round, every item below that step is tried once. The rounds go on until all items are done, the player stops them, or
-// money or stones run out.
+// round, every item below that step is tried once. The rounds go on until all items are done, the player stops them,
+// money or stones run out, or a protected item reaches the last step that charms can protect.
 //
 // Whatever changes the choices ends with _parent->UpdateUi, which shows the list, with its ticks, and by UpdateUi this
 // panel. UpdateUi alone is enough where the list stays as it is, or where the window shows it next.

@@ -260,5 +260,9 @@ void UpgrdeMultiCon::Apply(const Item& item, const str_ItemMultiUpgradeResult& o
         if (!isDestroyed) slot->ItemIcon->SetItemIcon(item);
     }
     if (IsThrough(item, outcome, group)) List_Equips.Remove(item->unique);
+    // Protected rounds end for all items when the first one can't be protected any more.
+    const bool isPastProtection =
+        outcome.results == SUCCESS && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    if (isPastProtection && beganProtected) run.Stop();
     if (isDestroyed) Game().RemoveItem(item->unique);
 }

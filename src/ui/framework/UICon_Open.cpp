@@ -59,11 +59,15 @@ void JoinOthers(UICon& window) {
     // keeps its place.
     if (manager.UIParent.Contains(window.Object().Parent())) window.Object().SetAsLastSibling();
 }
-// The lists of balances hang over all windows, so they would hide the button that closes this one.
-void CloseLists(const UICon& opened) {
+// The two lists of money only show balances, and hang over everything. So whatever else comes into view closes them:
+// they would hide a part of it, or it would hide the button that closes them.
+void CloseLists(SceneObject& opened) {
+    if (!UIManager::instance) return;
     UIManager& manager = *UIManager::instance;
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ShowobjETCGoldCon(false);
-    if (opened._enum_UICon != enum_UICon::UICon_AllGoods) manager.UIClose(enum_UICon::UICon_AllGoods);
+    if (const Ref<BaseScreenUI>& screen = manager.BaseScreenUI_; screen && screen->objETCGoldCon.Get() != &opened)
+        screen->ShowobjETCGoldCon(false);
+    const Ref<UICon> list = manager.Find<UICon>(enum_UICon::UICon_AllGoods);
+    if (IsShown(list) && &list->Object() != &opened) list->Close();
 }
 } // namespace
 
@@ -78,7 +82,6 @@ void UICon::Open() {
     }
     if (WinType == enum_WindowType::Small) JoinOthers(*this);
     if (isFull) TakeScreen(*this);
-    if (Object().GetComponentInChildren<Button>(true)) CloseLists(*this);
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();
@@ -91,6 +94,7 @@ void UICon::Open() {
 }
 
 void UICon::ComeIntoView(SceneObject& window) {
+    CloseLists(window);
     window.SetActive(true);
     KeyMoment::Begin(window);
 }

@@ -111,7 +111,10 @@ static void Arrange(UICon_Confirm_TradeList& window, const BulkUse& look) {
     window._Rect_Panel->SetAnchoredPosition(look.Place);
     ShowPart(window.Veil_Right, look.Place == BulkUse::OverRight);
     ShowPart(window.Veil_Left, look.Place == BulkUse::OverLeft);
+    // A store shows its own kind of money here, and no sum while nothing is chosen.
+    window.Image_Coin->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
     ShowPart(window.Image_Coin, look.HasCoin);
+    ShowPart(window.Text_price, true);
     ShowPart(window.ExcludeCon, look.HasExclusions);
     // Where the boxes between them are hidden, these stand directly over those for grades.
     constexpr float OverKinds = 292, OverGrades = 240;

@@ -71,6 +71,8 @@ void UICon_Make::Open(MakeType _Type) {
     EndGauge();
     HideResults();
     if (makeType == MakeType::Cook) {
+        constexpr int None = -1;
+        PaintTabs(Text_MainTab, _MainTabLine, None); // the tabs are those of equipment
         GiveListItsRoom();
         Refill(true);
     } else

@@ -29,6 +29,7 @@ public:
     void ClickSubTab(int tab);
     void ClickJobDropBox();                                    // shows only recipes for the chosen class
     void GoToRecipe(const _TextData_ItemMakeInfo_New& recipe); // any but those of dishes
+    void ChooseRecipe(int index);                              // if the open tabs list it
     void Refill(bool fromTop); // fills the list anew; if not from the top, the player sees the same part of it
     void MaterialsUsed();      // called after items were made: the list has another order then
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
@@ -109,7 +110,6 @@ private:
     void CookSetting(bool fromTop);          // for dishes
     void ShowList(const List<const Recipe*>& recipes, bool fromTop);
     void ChooseFirst();
-    void ChooseRecipe(int index);
     void ForgetRecipe();
 
     // --- The chosen recipe

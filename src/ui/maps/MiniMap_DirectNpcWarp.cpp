@@ -22,8 +22,9 @@ void MiniMap_DirectNpcWarp::OnClick() {
     if (!Game().MayWarp(_i32WarpIndex) || !warp) return;
     AskedPrice price = WarpQuestion::PriceInCoins(*warp);
     price.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48");
-    UIManager::instance->ConfirmWin_Cost(price, {this, OnYes([this] { Game().networkMain->UIWarp(_i32WarpIndex); })},
-                                         WarpQuestion::TitleOf(*warp));
+    // While the question is open the list can be filled anew, and this row then leads to somebody else.
+    const auto lead = [asked = _i32WarpIndex] { Game().networkMain->UIWarp(asked); };
+    UIManager::instance->ConfirmWin_Cost(price, {this, OnYes(lead)}, WarpQuestion::TitleOf(*warp));
 }
 
 Ref<Component> MiniMap_DirectNpcWarp::Instantiate() {

@@ -44,7 +44,7 @@ void NpcTalkUIContainer::Start_SelectTalk_DataSet(const List<TalkSelectButton_Da
     ShowPart(SpineContainer, false);
     ShowPart(Image_PictureChar, false);
     for (const auto& [name, spine] : dic_SpineChar) ShowPart(spine, false);
-    Object().SetActive(true);
+    ActiveIfIsDisEnable();
     FillAnswers(List_OnButtonClick, *npc);
     ShowPart(_Text_Funtion_SelectCon, true);
 

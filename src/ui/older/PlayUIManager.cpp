@@ -256,7 +256,7 @@ void PlayUIManager::MenuClick() {
 }
 void PlayUIManager::InnerMainOn() {
     if (const auto screen = MainScreen(); screen && IsShown(screen->MenuCon)) screen->MenuActive(false);
-    ShowPart(TopRightUI_InnerMain, true);
+    if (TopRightUI_InnerMain) UICon::ComeIntoView(*TopRightUI_InnerMain);
     LendTopBar(nullptr); // some windows close without moving the bar back
     if (MainUIContainer_) {
         MainUIContainer_->FollowStatus(true);

@@ -85,6 +85,7 @@ void MissionClaims::ClaimNext() {
 void MissionClaims::EndRound() {
     round.reset();
     ShowPart(Cover(), false);
+    AllTaken();
 }
 
 // --- The server's answer

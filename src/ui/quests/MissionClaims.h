@@ -42,6 +42,7 @@ protected:
     virtual std::string NameOf(const std::string& mission) const = 0;
     virtual void Drop(int mission) = 0; // removes the mission from the window's lists, until Renew fills them
     virtual void Renew() = 0;           // draws the lists anew after a reward
+    virtual void AllTaken() {}          // the player has seen the last of all rewards
     virtual void RenewButton() = 0;     // draws the button that takes all rewards anew
 
 private:

@@ -75,7 +75,7 @@ protected:
 
     static Mailbox& Box();
     static List<uint32_t> FirstNotes(bool onlyUnread); // as many notes as fit into a request
-    void SetBlockBtn();                                // a blocked sender can't be blocked again, nor answered
+    void SetBlockBtn();                                // a blocked sender can't be blocked again
     void EmptyFields();
 
     uint32_t uTempUnique = 0; // the note that is read; 0 while none is

@@ -12,7 +12,7 @@ class PlayerActions {
 public:
     void ClickFriend();  // asks for his friendship, takes that back, answers him, or ends the friendship
     void ClickParty();   // invites him, or asks to join his party
-    void ClickWhisper(); // writes a letter if he is a friend who isn't in the game
+    void ClickWhisper(); // opens the chat for words that only he reads, if he is in the game
     void ClickAlert();   // the player hears when he comes into the game, or no longer does
     void ClickBlock();   // the player hears nothing from him, or does so again
     void ClickReport();  // only says that players can't be reported yet

@@ -36,6 +36,7 @@ void Tutorial_Control::Created() {
 void Tutorial_Control::Begin(int order) {
     tutorialEditor->bTutorialClear = false;
     TutorialCheck = false;
+    isStepDone = false;
     TutorialClearCheck();
     TypeSetting(order);
 }
@@ -119,6 +120,7 @@ void Tutorial_Control::InvokeTutorExit() {
 void Tutorial_Control::TutorialExit(int order) {
     if (TutorialCheck) return; // pressed or reported after the run was over
     iSaveOrder = order;
+    isStepDone = true;
     if (Present().Parent_UICon == enum_UICon::UICon_Mapae) {
         const auto tablets = Visible<UICon_Mapae>(enum_UICon::UICon_Mapae);
         if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating()) return;
@@ -184,10 +186,12 @@ void Tutorial_Control::Finish() {
     if (!tutorialInfo.Has(iSaveOrder)) iSaveOrder = -1;
     tutorialEditor->ReceiveQueset();
     if (QuestIndex != TextDataHolder::GetTextData_QuestInfo().iTutorialClear) return;
-    if (Preferences().GetInt(UICon_Confirm_TutorialClear::SeenKey) == 0)
-        tutorialEditor->InvokeTutorialClaer(); // that was the last tutorial
+    // That was the last tutorial. Its end is only celebrated once, and not for who has come back and had nothing left
+    // to learn.
+    if (isStepDone && Preferences().GetInt(UICon_Confirm_TutorialClear::SeenKey) == 0)
+        tutorialEditor->InvokeTutorialClaer();
     else
-        Game()._bTutorialClear = true; // the end is only celebrated once
+        Game()._bTutorialClear = true;
 }
 
 void Tutorial_Control::EndRun() {

@@ -141,6 +141,7 @@ private:
     void HearOfFight(int order);
 
     // --- When nothing happens for a while (Tutorial_Control_Reset.cpp)
+    bool IsAboutDialog() const; // the step's button lies in the dialog that also asks whether to begin anew
     void StopWatchdog();
     void RestartWatchdog();
     Routine Watch();
@@ -154,6 +155,8 @@ private:
     std::function<void()> action;                       // ends the running step
     int listener = 0;                                   // the id of `action` among the handlers of the step's control
     uint64_t iFindUnique = 0;                           // the stack of items that the step looks for
+
+    bool isStepDone = false; // the player has done a step of this run
 
     Ref<SceneObject> tempGo; // what the step wants pressed
     LiftedControl lifted;

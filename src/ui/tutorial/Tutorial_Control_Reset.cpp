@@ -2,6 +2,8 @@
 #include "ui/tutorial/Tutorial_Control.h"
 
 #include "engine/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
@@ -31,9 +33,17 @@ void Tutorial_Control::RestartWatchdog() {
     StopWatchdog();
     Start(TutorialDelayError, Watch());
 }
+bool Tutorial_Control::IsAboutDialog() const {
+    const Ref<UICon> dialog = Question();
+    if (!dialog || !tutorialInfo.Has(iSaveOrder)) return false; // the run may end while the question is open
+    const Ref<Button>& button = Present().button;
+    return button && button->Object().GetComponentInParent<UICon>() == dialog;
+}
 Routine Tutorial_Control::Watch() {
     constexpr float Patience = 10; // seconds
-    co_await Seconds(Patience);
+    // Once a dialog that the step is about has closed, nothing is left to be pressed.
+    if (!IsAboutDialog()) co_await Seconds(Patience);
+    co_await Until([] { return !IsShown(Question()); }); // the question would take the place of what is asked there
     if (!tutorialInfo.Has(iSaveOrder)) co_return;
     if (Present().tutorialType == TutorialType::워프 && !IsAsked(Present())) { // the player doesn't warp after all
         Schedule(0, [this] { TutorialExit(iSaveOrder); }); // not now, since that stops this very routine

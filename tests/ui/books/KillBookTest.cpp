@@ -5,10 +5,14 @@
 #include "game/records/MonsterKills.h"
 #include "protocol/Collections.h"
 #include "tables/books/TextData_NPCBookInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "ui/books/Control_BookDetail.h"
 #include "ui/books/NpcBookCon.h"
 #include "ui/books/UICon_Book_NPC.h"
-#include "ui/dungeons/Control_DropItem.h"
-#include "ui/dungeons/ListItem_DropItemAccordion.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
 
 using KillBookTest = MonsterBookFixture;
 
@@ -56,9 +60,33 @@ TEST_F(KillBookTest, TheKillBookTellsWhatAMonsterDrops) {
     ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
     ASSERT_TRUE(Tap(book->KillBook->InfoCon->Object().FindBelow("Button_Exhibit")));
     App::RunFrames(Arrived);
-    const auto drops = Shown<Control_DropItem>(enum_UICon::UICon_Confirm_DropItem);
-    drops->_ItemGroupAccordions[0]->SetOpen(true);
-    EXPECT_TRUE(drops->_ItemGroupAccordions[0]->list_DropID_Etc.Contains(HareTail));
+    Listitem_NpcBookInfo& info = *book->KillBook->InfoCon;
+    Control_BookDetail& drops = *info.control_BookDetail;
+    const int place = drops.list_DropID.IndexOf(HareTail);
+    ASSERT_GE(place, 0);
+    ASSERT_TRUE(Tap(&drops.InfinitScroll_BookDetail->list_ListItem[place]->Object()));
+    EXPECT_EQ(Shown<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail)->_ItemDetailCon_Base()->itemIcon->index,
+              HareTail);
+    book->KillBook->ShowAgain();
+    EXPECT_TRUE(IsShown(info.control_BookDetail)) << "the hunt goes on while he reads";
+    const int other = TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Keys().Last();
+    book->KillBook->Choose(other);
+    EXPECT_FALSE(IsShown(info.control_BookDetail));
+}
+
+// It only stands for layouts.
+TEST_F(KillBookTest, APanelForADropListClosesWithoutOne) {
+    constexpr int Unknown = 987654, Known = 987655;
+    auto& lists = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo;
+    _TextData_DropListInfo none, hide;
+    hide.iItemIndex = Hide;
+    lists.Set(Known, {&none, &hide, &hide});
+    const auto panel = Templates::Make<DropItem_NpcBook>("DropItem_NpcBook", canvas);
+    panel->DetailOpen(Known);
+    EXPECT_EQ(panel->list_DropID, (List<int>{Hide, Hide}));
+    panel->DetailOpen(Unknown);
+    EXPECT_FALSE(IsShown(panel));
+    lists.Remove(Known);
 }
 
 TEST_F(KillBookTest, TheKillBookLeadsIntoDungeons) {

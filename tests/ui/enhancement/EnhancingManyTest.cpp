@@ -70,17 +70,18 @@ TEST_F(EnhancingManyTest, PassesGoOnUntilAllHaveReachedTheStep) {
     EXPECT_EQ(next.u64ItemUniques[1], 0u);
 }
 
-TEST_F(EnhancingManyTest, ProtectionGoesOnForTheOthersWhenOneHasReachedItsLastProtectedStep) {
+TEST_F(EnhancingManyTest, ProtectedPassesEndWhenOneHasReachedItsLastProtectedStep) {
     const int last = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     const Item first = Own(Sword, last - 1), second = Own(Sword, last - 2);
     OwnSome(GuardingCharm, 400);
     Register(first);
     window->CheckUseProtectItem(SUCCESS);
     Begin();
-    Answer({{first, SUCCESS, last}, {second, SUCCESS, last - 1}});
-    const auto next = Sent<CP_ITEMMULTIENCHANT>();
-    EXPECT_EQ(next.u64ItemUniques[0], second->unique);
-    EXPECT_TRUE(next.bProtected);
+    Answer({{first, ENUM_ALL_ERROR_ENCHANT_FAIL, last - 1}, {second, SUCCESS, last - 1}});
+    EXPECT_TRUE(Sent<CP_ITEMMULTIENCHANT>().bProtected);
+    Answer({{first, SUCCESS, last}, {second, ENUM_ALL_ERROR_ENCHANT_FAIL, last - 1}});
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(panel->GetUpgradeBool());
 }
 
 TEST_F(EnhancingManyTest, APressStopsThePassesOnceTheOutcomeWasShown) {

@@ -235,7 +235,10 @@ TEST_F(MakeTest, LeadsFromAMaterialToItsOwnRecipe) {
 TEST_F(MakeTest, ListsDishesApart) {
     Add(Things, Others, WoodenSword, {{{Hide, 1}}});
     Add(Dishes, Soups, Potion, {{{Hide, 1}}});
-    Open(MakeType::Cook);
+    Open();
+    EXPECT_TRUE(IsShown(window->_MainTabLine[0]));
+    window->Open(MakeType::Cook);
+    for (const auto& line : window->_MainTabLine) EXPECT_FALSE(IsShown(line));
     EXPECT_EQ(window->list_MakeItemID, List<int>{2});
     EXPECT_EQ(window->iMakeIndex, 0);
     window->ClickListItem(&window->listItem_MakeItemList[0]->Object(), 2);

@@ -18,6 +18,7 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/MiniMapMark.h"
+#include "ui/maps/MiniMap_DirectNpcWarp.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/maps/OlderMaps.h"
@@ -103,6 +104,18 @@ TEST_F(MinimapTest, TheKeyToTheVillageEndsAutomaticQuestsAsItsButtonDoes) {
     ASSERT_TRUE(Tap(&question->Button_Confirm->Object()));
     EXPECT_FALSE(Game().bautoQuest) << "the quest would lead him away again";
     EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, Far);
+}
+
+TEST_F(MinimapTest, AYesLeadsToWhomTheQuestionHasNamed) {
+    GoTo(Safe, Row);
+    Game().money = 1000;
+    MiniMap_DirectNpcWarp& row = *minimap->Template_NpcWarp;
+    row.Show(*TextDataHolder::GetTextData_WarpInfo().Find(Shop));
+    row.OnClick();
+    App::RunFrames(Arrived);
+    row.Show(*TextDataHolder::GetTextData_WarpInfo().Find(Woods)); // as when the list is filled anew meanwhile
+    Agree(enum_UICon::UICon_Confirm_Cost);
+    EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, Shop);
 }
 
 TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {

@@ -32,6 +32,30 @@ protected:
                 rows += row->Text_QuestName->GetText() + ": " + row->Text_Btn->GetText() + "|";
         return rows;
     }
+    // Opens the missions with these done.
+    QuestUIContainer& OpenWithDone(std::initializer_list<int> missions) {
+        me->_Job = JOB_TYPE::SWORDMAN;
+        for (const int mission : missions) {
+            const auto record = std::make_shared<QuestData>();
+            record->QuestStart(mission, 30);
+            record->IsClear = true;
+            Game().dicQuest_Achieve.Add(mission, record);
+        }
+        QuestUIContainer& window = Show(root->QuestUIContainer_);
+        window.Open(QuestType::Achieve);
+        App::RunFrames(1);
+        return window;
+    }
+    void AnswerClaim(int result) {
+        SP_Quest_Process answer;
+        answer.iResult = result;
+        answer.iType = ToInt(QUEST_MSG_TYPE::Mission_Reward);
+        answer.iQIDX = Sent<CP_Quest_Process>().iQIDX;
+        answer.bAnswer = true;
+        Arrives(answer);
+        App::RunFrames(Arrived);
+    }
+    static constexpr int Pause = 30; // frames after a reward
     static Ref<SceneObject> ButtonOf(const QuestUIContainer& window, int place) {
         const auto row = window.RectTransform_QuestType1->Child(place)->GetComponent<ListItem_QuestType1>();
         return &row->Button_Type1_Quest->Object();
@@ -145,42 +169,32 @@ TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
 }
 
 TEST_F(OlderQuestsTest, RewardsAreTakenOneAfterTheOther) {
-    me->_Job = JOB_TYPE::SWORDMAN;
-    for (const int mission : {Hunt, Attendance, Spoils}) {
-        const auto record = std::make_shared<QuestData>();
-        record->QuestStart(mission, 30);
-        record->IsClear = true;
-        Game().dicQuest_Achieve.Add(mission, record);
-    }
-    QuestUIContainer& window = Show(root->QuestUIContainer_);
-    window.Open(QuestType::Achieve);
-    App::RunFrames(1);
+    QuestUIContainer& window = OpenWithDone({Hunt, Attendance, Spoils});
     ASSERT_TRUE(Tap(window.Button_Type1_AllGet));
-    const auto answer = [this](int result) {
-        SP_Quest_Process answer;
-        answer.iResult = result;
-        answer.iType = ToInt(QUEST_MSG_TYPE::Mission_Reward);
-        answer.iQIDX = Sent<CP_Quest_Process>().iQIDX;
-        answer.bAnswer = true;
-        Arrives(answer);
-        App::RunFrames(Arrived);
-    };
-    constexpr int Pause = 30; // frames
-    answer(SUCCESS);
+    AnswerClaim(SUCCESS);
     const auto dialog = Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
     ASSERT_TRUE(dialog);
     EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), "◈ 오늘의 사냥");
     EXPECT_TRUE(Sent().Empty()) << "the next one is asked for when he has seen it";
     dialog->Close(); // the back key closes it in this way
     App::RunFrames(Pause);
-    answer(ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY);
-    answer(SUCCESS);
+    AnswerClaim(ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY);
+    AnswerClaim(SUCCESS);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
     EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), "◈ 전리품 줍기") << "the refused one brought nothing";
     dialog->ClickConfirm();
     App::RunFrames(Pause);
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
     EXPECT_EQ(window.QuestType, QuestType::Mission) << "where the refused one is left";
+}
+
+TEST_F(OlderQuestsTest, ASingleRewardLeavesThePlayerWhereHeReads) {
+    QuestUIContainer& window = OpenWithDone({Hunt, Spoils});
+    window.ClickListItemBtnType2(Hunt);
+    AnswerClaim(SUCCESS);
+    Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward)->ClickConfirm();
+    App::RunFrames(Pause);
+    EXPECT_EQ(window.QuestType, QuestType::Achieve);
 }
 
 TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {

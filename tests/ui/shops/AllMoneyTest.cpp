@@ -1,10 +1,13 @@
-// The list of all money that the player has.
-#include "ui/items/ItemsFixture.h"
+// The lists of all money that the player has.
+#include "ui/older/OlderScreenTest.h"
 
+#include "engine/draw/KeyCode.h"
 #include "game/News.h"
 #include "protocol/Shops.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/shops/UICon_AllGoods.h"
 #include "ui/shops/UICon_Store.h"
 
@@ -49,4 +52,45 @@ TEST_F(AllMoneyTest, ItsButtonOpensAndClosesIt) {
     EXPECT_TRUE(IsOpen());
     Press();
     EXPECT_FALSE(IsOpen());
+}
+
+// There are two, one below each bar.
+using MoneyListsTest = OlderScreenTest;
+
+TEST_F(MoneyListsTest, GiveWayToWhateverOpensAndHoldNothingUp) {
+    BaseScreenUI& screen = *manager->BaseScreenUI_;
+    constexpr int AnyLine = 11;
+    const auto isLeftOpen = [this] { return manager->IsUIConActive(Kind::UICon_AllGoods); };
+    const auto isRightOpen = [&screen] { return IsShown(screen.objETCGoldCon); };
+    const auto openLeft = [this] { manager->UIOpen(Kind::UICon_AllGoods); };
+    const auto openRight = [&screen] { screen.ShowGoldIcon(); };
+    const std::pair<const char*, std::function<void()>> others[] = {
+        {"a window by its key", [] { Input::Key(KeyCode::I); }},
+        {"a talk", [this] { manager->NpcTalkUIContainer_->NpcTalkStart_Many({AnyLine}, nullptr); }},
+        {"a gauge, which has no button", [this] { manager->Confirm_GetheringGage("", 1); }},
+        {"a question", [this] { manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "?"); }},
+        {"an older question", [] { OlderQuestion("?", nullptr); }},
+        {"the menu", [&screen] { screen.MenuActive(true); }},
+        {"the older menu", [this] { root->InnerMainOn(); }}};
+    for (const auto& [name, open] : others)
+        for (const bool isLeft : {true, false}) {
+            SCOPED_TRACE(fmt::format("{}, {}", name, isLeft));
+            isLeft ? openLeft() : openRight();
+            App::RunFrames(Arrived);
+            ASSERT_TRUE(isLeft ? isLeftOpen() : isRightOpen());
+            open();
+            App::RunFrames(2 * Arrived); // the bag opens a second window
+            EXPECT_FALSE(isLeft ? isLeftOpen() : isRightOpen());
+            TakeQuestion();
+            manager->CloseEverything();
+            screen.MenuActive(false);
+            Requests::EndAll(RequestEnd::Answered);
+        }
+    openLeft();
+    App::RunFrames(Arrived);
+    openRight();
+    EXPECT_FALSE(isLeftOpen());
+    openLeft();
+    App::RunFrames(Arrived);
+    EXPECT_TRUE(isLeftOpen() && !isRightOpen());
 }

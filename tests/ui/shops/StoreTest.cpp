@@ -446,6 +446,26 @@ TEST_F(StoreTest, BuysWholeRanks) {
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
 }
 
+TEST_F(StoreTest, WhatSalesBringIsShownInCoinsWhateverTheGoodsCost) {
+    for (const auto& [id, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+        goods->iNPCShop_PriceType = ToInt(enum_CoinType::Pay_Dia);
+    Game().rubies = 1000;
+    Own(Hide);
+    Open(Herbalist);
+    store->ClickBulk(true);
+    App::RunFrames(4);
+    const auto many = BulkWindow();
+    EXPECT_FALSE(IsShown(many->Text_price)) << "nothing is chosen";
+    many->ClickGrade(enum_ItemRank_Harvolen::Normal);
+    const std::string diamond = many->Image_Coin->SpriteName();
+    many->Close();
+    store->ClickBulk(false);
+    App::RunFrames(4);
+    EXPECT_TRUE(IsShown(many->Text_price));
+    EXPECT_NE(many->Image_Coin->SpriteName(), diamond);
+    EXPECT_EQ(many->Image_Coin->SpriteName(), manager->GetSprite_Goods(enum_CostType::Coin)->Name);
+}
+
 TEST_F(StoreTest, GoodsOfAStoreTellTheirPriceAndLimit) {
     auto row = Templates::Make<ListItem_Store>("ListItem_Store", canvas);
     _TextData_NPCShopInfo_New goods;

@@ -101,6 +101,14 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     Pass(2);
     EXPECT_TRUE(run->TutorialCheck);
     Pass(2);
+    EXPECT_FALSE(SceneObject::Find("Button_Click")) << "who comes back and has learnt all isn't celebrated";
+
+    slot->bQuickSlotAuto = false;
+    slot->bQuickSlotAuto_Able = true;
+    Begin(FirstSkill);
+    Pass(2);
+    manager->Find<TutorialEditor>(enum_UICon::Tutorial)->EndPresentStep(TutorialEditor::Done); // it was switched on
+    Pass(2);
     EXPECT_TRUE(SceneObject::Find("Button_Click")) << "the last step of all is celebrated";
 }
 

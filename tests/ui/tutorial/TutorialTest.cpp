@@ -4,10 +4,12 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/QuestRecords.h"
+#include "game/texts/Words.h"
 #include "protocol/Combat.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/items/ItemsFixture.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -126,6 +128,33 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     EXPECT_EQ(Step(), 0);
     EXPECT_FALSE(Tap(other));
     EXPECT_TRUE(Tap(first));
+}
+
+// The question whether to begin anew uses the same dialog.
+TEST_F(TutorialTest, WaitsForTheDialogThatAStepIsAbout) {
+    const auto asks = [this](const char* key) {
+        const auto dialog = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+        return IsShown(dialog) && dialog->Text_Content1->GetText() == (key ? Words(key) : "Read it?");
+    };
+    constexpr const char* Anew = "UI.TUTORIAL.SAFE_CONFIRM.CONTENT";
+    first->GetComponent<Button>()->OnClick.Add(
+        [this] { manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "Read it?"); });
+    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
+          "    TutorialInfo tutorialType=페이드인아웃푸는용도 fShowTime=0.5\n"
+          "    TutorialInfo tutorialType=클릭 FindName=RightBtn\n");
+    EXPECT_TRUE(Tap(first));
+    Pass(15);
+    EXPECT_EQ(Step(), 2);
+    EXPECT_TRUE(asks(nullptr)) << "he may read for as long as he likes";
+    for (int i = 0; i < 2; ++i) { // to either question
+        Question()->RunAction("Click_LeftBtn");
+        Pass(0.2);
+        EXPECT_TRUE(asks(Anew)) << "nothing else could be pressed";
+    }
+    run->CurTutorialExit(); // as when he dies
+    Question()->RunAction("Click_LeftBtn");
+    Pass(0.2);
+    EXPECT_FALSE(IsShown(Question()));
 }
 
 TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {

@@ -52,7 +52,10 @@ void MainMenu::Click_MainMenu() {
 
 void MainMenu::MenuActive(bool bOn) {
     if (Screen().KeyGuide) Screen().KeyGuide->OnMenuActive(bOn);
-    ShowPart(MenuCon, bOn);
+    if (bOn && MenuCon)
+        UICon::ComeIntoView(*MenuCon);
+    else
+        ShowPart(MenuCon, false);
 }
 
 bool MainMenu::Refuses(enum_UICon kind) {

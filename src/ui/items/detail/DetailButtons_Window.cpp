@@ -37,10 +37,10 @@ public:
 protected:
     void Go() override {
         GoAnd<UICon_Make>([&row = *Row()](UICon_Make& window) {
-            if (const auto* recipe = Recipes::Of(row.iItem_Index)) return window.GoToRecipe(*recipe);
             if (!IsMadeByPlayers(row)) return;
             window.ClickMainTab(row._iMakeMainTab - 1);
             window.ClickSubTab(row._iMakeSubTab - 1);
+            if (const auto* recipe = Recipes::Of(row.iItem_Index)) window.ChooseRecipe(recipe->iMakeItem_Index);
         });
     }
 

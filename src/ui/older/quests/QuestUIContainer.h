@@ -157,6 +157,7 @@ private:
     void Drop(int) override {} // nothing to do: the lists are drawn from the records
     void Renew() override { ShowChanges(); }
     void RenewButton() override;
+    void AllTaken() override; // goes back to the missions
     // Rewards that come while one is shown follow after it.
     void NextMissionReward();              // shows the first one of the list
     void AllMissionReward_ConfirmRecive(); // the player has seen it

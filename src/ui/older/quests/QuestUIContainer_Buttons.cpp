@@ -121,7 +121,9 @@ void QuestUIContainer::NextMissionReward() {
 void QuestUIContainer::AllMissionReward_ConfirmRecive() {
     constexpr float Pause = 0.1f;
     iQuestRewardID.RemoveAt(0);
-    if (!iQuestRewardID.Empty()) return After("NextMissionReward", Pause, [this] { NextMissionReward(); });
+    if (!iQuestRewardID.Empty()) After("NextMissionReward", Pause, [this] { NextMissionReward(); });
+}
+void QuestUIContainer::AllTaken() {
     if (IsShown(Ref(this)) && QuestUIType == ::QuestUIType::Mission) ClickMainTab(ToInt(QuestType::Mission));
 }
 void QuestUIContainer::ShowNews() {
