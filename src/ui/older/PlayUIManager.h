@@ -51,6 +51,7 @@ class NPC;
 class NoticeAlarmManager;
 class NpcShopUIContainer;
 class NpcTalkUIContainer;
+class Panel_BG_SaveMode;
 class PartyDungeonConfirm;
 class PartyUIContainer;
 class QuestUIContainer;
@@ -231,6 +232,7 @@ public:
     Ref<QuickViewUIContainer> QuickViewUIContainer_;
     Ref<PartyUIContainer> PartyUIContainer_;
     Ref<ItemUpgradeTry> ItemUpgradeTry_;
+    Ref<Panel_BG_SaveMode> Panel_BG_SaveMode_;   // things found while the battery is saved
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_; // that of UIManager
 
     // --- Other parts; all of them may be null. Only developers see TestUIContainer
