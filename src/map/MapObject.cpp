@@ -1,6 +1,9 @@
 #include "map/MapObject.h"
 
 #include "art/field/Figure.h"
+#include "engine/Assets.h"
+#include "engine/ContentService.h"
+#include "engine/template/Templates.h"
 #include "engine/world/Light.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/PostProcessing.h"
@@ -143,6 +146,9 @@ int MapObject::NumberAt(int x, int y) const {
 std::string MapObject::MapNumber() const {
     return fmt::format("{:04}", ownIndex);
 }
+std::string MapObject::PackLabel() const {
+    return "map_prefab_" + MapNumber();
+}
 std::string MapObject::InnerMapName(int number) const {
     return fmt::format("Map_{}_{:02}", MapNumber(), number);
 }
@@ -151,6 +157,17 @@ void MapObject::AddAllScenery() {
     for (int i = 0; i < InnerMaps; ++i)
         if (!_Scenery[static_cast<size_t>(i)].empty())
             MapScenery::AddInnerMap(*this, i, SceneObject::Create(InnerMapName(i), &Object()));
+}
+
+Ref<SceneObject> MapObject::MakePart(int number, const Ref<SceneObject>& parent) {
+    const std::string name = InnerMapName(number);
+    const auto brought = ContentService::Load<ObjectTemplate>(name);
+    if (brought) Templates::SetLayout(name, brought->Layout);
+    Ref<SceneObject> part = brought ? Templates::Make(name, parent) : nullptr;
+    if (!part) part = SceneObject::Create(name, parent);
+    part->SetActive(false);
+    MapScenery::AddInnerMap(*this, number, part);
+    return part;
 }
 
 bool MapObject::HasBlock(int index) const {

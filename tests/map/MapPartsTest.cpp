@@ -1,9 +1,5 @@
 // The blocks of a map, and what stands there, are loaded and dropped while the player walks.
-#include "TemporaryFolder.h"
-#include "engine/App.h"
-#include "engine/Assets.h"
-#include "engine/ContentService.h"
-#include "engine/Files.h"
+#include "PartPack.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
@@ -189,15 +185,7 @@ TEST_F(InnerMapsTest, APartThatNeverComesHoldsNobodyForEver) {
 // All parts of a map come from its pack, also when an earlier run has stored the pack here and nothing must be fetched.
 TEST_F(InnerMapsTest, AMapBringsAllItsPartsFromItsPack) {
     const TemporaryFolder folder;
-    PackCache::LocalFolder = folder.Path();
-    PackWriter catalogue, parts;
-    catalogue.Add("catalogue", TextAsset::PackType, "parts\t1\t10\tmap_prefab_0009\n");
-    parts.Add("Map_0009_01", ObjectTemplate::PackType, "Map_0009_01\n  Lantern\n");
-    Files::Write(folder.Path() + "/catalogue", catalogue.Bytes());
-    Files::Write(folder.Path() + "/parts", parts.Bytes());
-    const auto start = ContentService::Start(folder.Path());
-    for (int i = 0; i < 50 && !start->GoOn(); ++i) Pass(0.1);
-    ASSERT_TRUE(start->HasSucceeded());
+    ASSERT_TRUE(HavePart(folder, "Map_0009_01", "Map_0009_01\n  Lantern\n"));
 
     map->EnterMap({20, 20});
     map->AllObjectLoad();
