@@ -40,8 +40,3 @@ EnumMembers MembersOf(NPCDirection) {
                                            {SE, "SE"}, {E, "E"},   {NE, "NE"}, {Random, "Random"}};
     return names;
 }
-EnumMembers MembersOf(NPC_CreateGroup) {
-    using enum NPC_CreateGroup;
-    static constexpr EnumMember names[] = {{_1번그룹, "_1번그룹"}, {_2번그룹, "_2번그룹"}, {_3번그룹, "_3번그룹"}};
-    return names;
-}

@@ -38,7 +38,6 @@ public:
 enum class NPCDirection : int32_t { N, NW, W, SW, S, SE, E, NE, Random };
 EnumMembers MembersOf(NPCDirection);
 enum class NPC_CreateGroup : int32_t { _1번그룹 = 1, _2번그룹, _3번그룹 };
-EnumMembers MembersOf(NPC_CreateGroup);
 
 // A place where a game server lets somebody appear. These places lie together below an object named NPCContainer.
 class NPCRegenContainer : public Component {

@@ -1,5 +1,6 @@
 // The blocks of a map, and what stands there, are loaded and dropped while the player walks.
 #include "PartPack.h"
+#include "engine/App.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"

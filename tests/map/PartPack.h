@@ -2,10 +2,11 @@
 #pragma once
 
 #include "TemporaryFolder.h"
-#include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/ContentService.h"
 #include "engine/Files.h"
+
+#include <thread>
 
 // name: of the part, such as Map_0009_01. False if the service can't be started.
 inline bool HavePart(const TemporaryFolder& folder, const std::string& name, const std::string& layout) {
@@ -17,6 +18,6 @@ inline bool HavePart(const TemporaryFolder& folder, const std::string& name, con
     Files::Write(folder.Path() + "/catalogue", catalogue.Bytes());
     Files::Write(folder.Path() + "/parts", parts.Bytes());
     const auto start = ContentService::Start(folder.Path());
-    for (int i = 0; i < 50 && !start->GoOn(); ++i) App::RunFrame(0.1);
+    for (int i = 0; i < 1000 && !start->GoOn(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(5));
     return start->HasSucceeded();
 }

@@ -100,9 +100,9 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     App::RunFrames(2, 1.0 / 60);
     EXPECT_EQ(dust(), std::pair(true, false));
     tool->ClickHorseButton();
-    App::RunFrames(30, 1.0 / 60);
+    App::RunFrames(45, 1.0 / 60);
     EXPECT_EQ(dust(), std::pair(false, true));
-    App::RunFrames(210, 1.0 / 60);
+    App::RunFrames(195, 1.0 / 60);
     EXPECT_EQ(dust(), std::pair(false, false));
     EXPECT_EQ(tool->_MyPC->CurrentTilePos(), goal);
     EXPECT_LT(Vector3::Distance(tool->_MyPC->Object().Position(), tool->GetCelltoWorld(goal)), 0.01f);

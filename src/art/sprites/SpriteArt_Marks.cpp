@@ -753,7 +753,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<ShieldSign>("debuff"),
     Icon<ShieldSign>("suho"),
     Icon<Compass>("map"),
-    Icon<Compass>("area"),
     Icon<Compass>("worldmap"),
     Icon<MapPin>("position"),
     Icon<MapPin>("warp"),

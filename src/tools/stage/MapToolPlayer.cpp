@@ -29,9 +29,10 @@ float TimeOfStep(bool rides, bool runs) {
 }
 } // namespace
 
-static Ref<SceneObject> MakeDust(const char* name, const Ref<SceneObject>& figure) {
+static Ref<SceneObject> MakeDust(const char* name, const Ref<SceneObject>& figure, float behind) {
     const Ref<SceneObject> dust = SceneObject::Create(name, figure);
     dust->SetActive(false);
+    dust->SetLocalPosition({0, 0, -behind});
     NamedEffect::Apply(name, *dust->AddComponent<ParticleSystem>());
     return dust;
 }
@@ -42,8 +43,8 @@ Ref<MapToolPlayer> MapToolPlayer::Make(const Ref<MapToolManager>& tool) {
     player->tool = tool;
     player->_ModelSocket = SceneObject::Create("Rider", body)->AddComponent<ModelSocket>();
     player->_HorseModelSocket = SceneObject::Create("Horse", body)->AddComponent<ModelSocket>();
-    player->_Moveeffect = MakeDust("EFF_PC_Move_Dust", &player->_ModelSocket->Object());
-    player->_HorseMoveEffect = MakeDust("EFF_Horse_Move_Dust", &player->_ModelSocket->Object());
+    player->_Moveeffect = MakeDust("EFF_PC_Move_Dust", &player->_ModelSocket->Object(), 0.5f);
+    player->_HorseMoveEffect = MakeDust("EFF_Horse_Move_Dust", &player->_ModelSocket->Object(), 1);
     return player;
 }
 

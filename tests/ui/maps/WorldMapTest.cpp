@@ -351,9 +351,9 @@ TEST_F(WorldMapTest, ALayoutsOwnMapListsItsPlaces) {
     const auto icon = own->GetComponentInChildren<LocalMapShortcutIcon>();
     const Ref<CanvasGroup> look = icon->Object().AddComponent<CanvasGroup>();
     icon->OpenAnim_Cor(false);
-    App::RunFrames(25, 0.001);
+    App::RunFrames(25, 0.01);
     EXPECT_NEAR(look->Alpha(), 0.5f, 0.1f);
-    App::RunFrames(30, 0.001);
+    App::RunFrames(30, 0.01);
     EXPECT_FALSE(icon->Object().ActiveSelf());
     icon->Object().SetActive(true);
     EXPECT_EQ(look->Alpha(), 1) << "it can be seen again";
@@ -374,7 +374,7 @@ TEST_F(WorldMapTest, PlacesOfTheOlderMapCanBeChosen) {
     EXPECT_EQ(older->Image_Shortcut->Parent(), Ref<SceneObject>(&older->Place_Name[1]->Object()));
     older->ClickLocalIcon(OtherMap);
     EXPECT_FALSE(older->Image_Shortcut->ActiveSelf());
-    older->LocalContainer->Object().FindBelow("Ford")->GetComponent<Button>()->Click();
+    older->Object().FindBelow("Ford")->GetComponent<Button>()->Click();
     EXPECT_EQ(older->Text_ShortcutName->GetText(), "여울");
 }
 

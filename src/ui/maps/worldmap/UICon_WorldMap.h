@@ -80,7 +80,7 @@ public:
     Ref<Text> Text_MapName;
     Ref<::FavoritesWarpListCon> FavoritesWarpListCon_;
     Ref<InputField> inputField_FindName;
-    Ref<SceneObject> prefab_LocalMap; // holds a LocalMapShortcutIcon for each place; null: the layout has no such map
+    Ref<SceneObject> prefab_LocalMap; // holds a LocalMapShortcutIcon for each place, if the layout has such a map
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTabSelected;
     List<Ref<Image>> Image_ZomeBtn; // the buttons for the zoom, the nearest view first

@@ -90,11 +90,13 @@ Ref<WarpList> UICon_WorldMap::CreateWarpListItem(const _TextData_WarpInfo& warp)
 
 void UICon_WorldMap::SetListType_Area() {
     if (!prefab_LocalMap) return;
+    const auto icons = prefab_LocalMap->GetComponentsInChildren<LocalMapShortcutIcon>(true);
+    if (icons.Empty()) return;
     inputField_FindName->SetSilently("");
     TakeBackWarpList();
     TakeBackIcons();
     listed = {}; // the next region gets its own list again
-    for (const Ref<LocalMapShortcutIcon>& icon : prefab_LocalMap->GetComponentsInChildren<LocalMapShortcutIcon>(true)) {
+    for (const Ref<LocalMapShortcutIcon>& icon : icons) {
         const _TextData_WarpInfo* warp = FindWarp(icon->WarpInfoID);
         if (!warp || warp->iWarp_Favorites != 1) continue;
         CreateWarpListItem(*warp)->warpListItem->LocalMapShortcutIcon = icon->Object().GetComponent<RectTransform>();

@@ -108,7 +108,7 @@ void WorldMpaUIContainer::ChoosePlace(SceneObject& place) {
     const Ref<Text> name = place.GetComponentInChildren<Text>(true);
     Text_ShortcutName->SetText(name ? name->GetText() : "");
     ShowWithBox(Text_ShortcutName, static_cast<bool>(name));
-    LayFrame(*Image_Shortcut, place, {1, 1});
+    LayFrame(*Image_Shortcut, place, {7, 6});
 }
 
 // --- The map of a region
