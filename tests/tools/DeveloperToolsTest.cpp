@@ -42,6 +42,8 @@
 #include "world/Model.h"
 #include "world/field/AssetInfos.h"
 
+#include <thread>
+
 // Nobody has signed in, and there is no state of the game at all.
 class DeveloperToolsTest : public InterfaceTest {
 protected:
@@ -176,7 +178,10 @@ TEST_F(DeveloperToolsTest, ThingsOfTemplatesAreSetTurnedAndWrittenDown) {
       NPCRegenContainer name=Nobody
 )"));
     const auto tool = Open<MapToolManager>("MapToolManager");
-    App::RunFrames(3);
+    for (int i = 0; i < 1000 && !tool->Stage->FindBelow("Rock"); ++i) { // the pack is read in the background
+        std::this_thread::sleep_for(std::chrono::milliseconds(5));
+        App::RunFrame(0.01);
+    }
     MapObject& map = *tool->Map;
     const Ref<SceneObject> rock = tool->Stage->FindBelow("Rock"), guard = tool->Stage->FindBelow("Guard");
     ASSERT_TRUE(rock && guard);
