@@ -1,9 +1,11 @@
 #include "map/MapInfoControl.h"
 
+#include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/ContentService.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/template/Templates.h"
 #include "engine/world/Light.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapContainer.h"
@@ -69,6 +71,13 @@ Routine MapInfoControl::LoadMapPrefabBundle(int num) {
     co_await Done(pack);
     if (!_MapObject[num] && _ObjectContainer) MakePart(num);
     PartIsThere(num);
+}
+
+Ref<SceneObject> MapInfoControl::MakeFromPack(const std::string& name, const Ref<SceneObject>& parent) {
+    const auto brought = ContentService::Load<ObjectTemplate>(name);
+    if (!brought) return nullptr;
+    Templates::SetLayout(name, brought->Layout);
+    return Templates::Make(name, parent);
 }
 
 void MapInfoControl::MakePart(int num) {

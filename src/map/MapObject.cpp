@@ -1,9 +1,6 @@
 #include "map/MapObject.h"
 
 #include "art/field/Figure.h"
-#include "engine/Assets.h"
-#include "engine/ContentService.h"
-#include "engine/template/Templates.h"
 #include "engine/world/Light.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/PostProcessing.h"
@@ -161,9 +158,7 @@ void MapObject::AddAllScenery() {
 
 Ref<SceneObject> MapObject::MakePart(int number, const Ref<SceneObject>& parent) {
     const std::string name = InnerMapName(number);
-    const auto brought = ContentService::Load<ObjectTemplate>(name);
-    if (brought) Templates::SetLayout(name, brought->Layout);
-    Ref<SceneObject> part = brought ? Templates::Make(name, parent) : nullptr;
+    Ref<SceneObject> part = MapInfoControl::MakeFromPack(name, parent);
     if (!part) part = SceneObject::Create(name, parent);
     part->SetActive(false);
     MapScenery::AddInnerMap(*this, number, part);

@@ -1,9 +1,10 @@
 // The blocks of a map, and what stands there, are loaded and dropped while the player walks.
-#include "PartPack.h"
+#include "TemplatePack.h"
 #include "engine/App.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
+#include "map/MapSockets.h"
 #include "map/PlainMap.h"
 #include "protocol/enums/Maps.h"
 #include "world/FieldManageTest.h"
@@ -186,11 +187,27 @@ TEST_F(InnerMapsTest, APartThatNeverComesHoldsNobodyForEver) {
 // All parts of a map come from its pack, also when an earlier run has stored the pack here and nothing must be fetched.
 TEST_F(InnerMapsTest, AMapBringsAllItsPartsFromItsPack) {
     const TemporaryFolder folder;
-    ASSERT_TRUE(HavePart(folder, "Map_0009_01", "Map_0009_01\n  Lantern\n"));
+    ASSERT_TRUE(HaveTemplates(folder, "map_prefab_0009",
+                              {{"Map_0009_01", "Map_0009_01\n  Lantern\n  Place\n"
+                                               "    MapObjectSocket bare _MeshInfos=Wall,Missing,Roof\n"
+                                               "      _Contents hidden\n"},
+                               {"Wall", "Wall"},
+                               {"Roof", "Roof"}}));
 
     map->EnterMap({20, 20});
     map->AllObjectLoad();
     Pass(5);
     EXPECT_EQ(Parts(), "#ooooooooooooooo");
     EXPECT_TRUE(map->_MapObject[1]->FindChild("Lantern"));
+
+    // What a decoration consists of comes when it is first shown, and only once.
+    const auto place = map->_MapObject[1]->GetComponentInChildren<MapObjectSocket>(true);
+    const SceneObject& contents = *place->_Contents;
+    const int before = contents.ChildCount();
+    for (const bool isNear : {true, false, true}) {
+        place->SetObject(isNear);
+        App::RunFrames(5);
+        EXPECT_EQ(contents.ChildCount(), before + 2);
+    }
+    EXPECT_TRUE(contents.FindChild("Roof"));
 }

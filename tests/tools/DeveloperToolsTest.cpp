@@ -17,7 +17,7 @@
 #include "engine/world/Renderer.h"
 #include "map/MapInfo.h"
 #include "map/MapObject.h"
-#include "map/PartPack.h"
+#include "map/TemplatePack.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Tools.h"
 #include "tables/DataHolder.h"
@@ -168,7 +168,7 @@ TEST_F(DeveloperToolsTest, TilesUnderTallObjectsAreBlockedOnce) {
 // What a template brings to an inner map counts for those who make the map.
 TEST_F(DeveloperToolsTest, ThingsOfTemplatesAreSetTurnedAndWrittenDown) {
     const TemporaryFolder folder;
-    ASSERT_TRUE(HavePart(folder, "Map_0101_00", R"(Map_0101_00
+    ASSERT_TRUE(HaveTemplates(folder, "map_prefab_0101", {{"Map_0101_00", R"(Map_0101_00
   Things
     box name=Rock with=ObjectTileCheck,ToolObjectRandomTuning _Correction=true _RandomScale=0.5 _RandomRotationY=true
       _Collider name=Body with=CapsuleCollider
@@ -176,7 +176,7 @@ TEST_F(DeveloperToolsTest, ThingsOfTemplatesAreSetTurnedAndWrittenDown) {
     Camp
       NPCRegenContainer name=Guard NPC=101 NPCDirection=Random NPC_CreateGroup=2
       NPCRegenContainer name=Nobody
-)"));
+)"}}));
     const auto tool = Open<MapToolManager>("MapToolManager");
     for (int i = 0; i < 1000 && !tool->Stage->FindBelow("Rock"); ++i) { // the pack is read in the background
         std::this_thread::sleep_for(std::chrono::milliseconds(5));
