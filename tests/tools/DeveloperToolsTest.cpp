@@ -2,6 +2,7 @@
 #include "ChangedForNow.h"
 #include "InterfaceTest.h"
 
+#include "art/field/Figure.h"
 #include "engine/Assets.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
@@ -412,6 +413,7 @@ TEST_F(DeveloperToolsTest, ToolsGetWhatThePacksHave) {
     const Ref<Model> wolf = resources.GetNPCModel("Wolf");
     ASSERT_TRUE(wolf);
     EXPECT_FALSE(wolf->Object().ActiveInHierarchy());
+    EXPECT_TRUE(wolf->Object().GetComponentInChildren<Figure>(true)) << "a copy has to be seen";
     EXPECT_EQ(resources.GetNPCModel("Wolf"), wolf);
     EXPECT_EQ(resources.GetNPCInfo("Wolf")->Index, 9);
     EXPECT_FALSE(resources.GetNPCModel("Tiger"));
