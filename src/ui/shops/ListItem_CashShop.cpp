@@ -36,7 +36,7 @@ COMPONENT(ListItem_CashShop, ListItem,
           FIELDS(Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_UsualPrice, Text_Sale,
                  Text_RemainT, Text_Mileage, Image_Label, Image_PriceIcon, Image_Mileage, IconContainer, Go_LimitCon,
                  LimitBg_Con, Image_InActive, Image_Sale, Image_TimeBg, BonusCon, Btn_Detail, list_Reward,
-                 Sprites_Label),
+                 Sprites_Label, Btn_Reward),
           ACTIONS(ViewClick, PackageReward))
 COMPONENT(ListItem_CashShopGroup, Component, FIELDS(ListItem_CashShop), ACTIONS())
 
@@ -61,6 +61,7 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods) {
     ShowPart(Btn_Detail, goods.iCashShop_LimitCondition_Type == GoodsCondition::Step
                              ? lacksStep
                              : IsDraw(goods) || goods.iCashShop_ExplainType != 0);
+    ShowPart(Btn_Reward, !IsShown(OlderCashShop())); // the rows there have no room for it
     ShowLimit(goods);
     ShowPrice(goods);
     ShowBonus(goods);

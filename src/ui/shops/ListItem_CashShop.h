@@ -30,7 +30,7 @@ public:
     Ref<SceneObject> IconContainer, CashShop_Prefab_Image_Icon; // the picture's parent, and the picture
     Ref<SceneObject> Go_LimitCon, LimitBg_Con, Image_InActive, Image_Sale;
     Ref<SceneObject> Image_TimeBg; // holds the time that is left
-    Ref<SceneObject> BonusCon, Btn_Detail;
+    Ref<SceneObject> BonusCon, Btn_Detail, Btn_Reward;
     List<Ref<Text>> list_Reward; // lines in BonusCon, shown by PackageReward
     std::string Sprites_Label;   // the pictures of the labels "UI.CASHSHOP.LABEL.", parted by "|"
 

@@ -96,10 +96,9 @@ List<DealItem> UICon_Store::Gathered() const {
 
 void UICon_Store::ClickBuy(int id, int count) {
     if (count < 1) return ToastWords("UI.SHOP.ERROR.MSG.5");
-    const DealItem wanted{.Goods = id, .Cnt = count};
-    const _TextData_NPCShopInfo_New* goods = GoodsOf(wanted);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     if (!goods) return;
-    if (count > Game().MostToCarry(ItemOf(wanted))) return ToastWords("SYSTEM.ERROR.Heavy");
+    if (count > Game().MostToCarry(ItemOf(Purchase(*goods, count)))) return ToastWords("SYSTEM.ERROR.Heavy");
     const int64_t price = PriceOf(*goods, count), balance = BalanceFor(*goods).value_or(0);
     if (balance < price) return GameScreen::Toast(ShortageText(MoneyNameFor(*goods), price, balance));
     Arr_itemShopBuy = {{id, count}};

@@ -349,7 +349,7 @@ TEST_F(StoreTest, BuysOneKindOfGoodsAtOnce) {
         int Count;
         int64_t Money;
         int Carried;
-        const char* Refusal; // the beginning of the message
+        const char* Refusal; // null where the message also tells the sums
     };
     const Case cases[]{
         {0, 1000, 1000, "UI.SHOP.ERROR.MSG.5"}, {3, 1000, 1, "SYSTEM.ERROR.Heavy"}, {3, 0, 1000, nullptr}};

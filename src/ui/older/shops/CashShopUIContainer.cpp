@@ -62,7 +62,7 @@ void CashShopUIContainer::Open(int tab) {
     ServerChangeUI->Close();
     for (int each = OlderShopTab::Packages; Button_Tab.Has(PlaceOf(each)); ++each) {
         const bool isEmpty = SoldOn(each).Empty();
-        ShowPart(Button_Tab[PlaceOf(each)], !isEmpty);
+        ShowPart(Button_Tab[PlaceOf(each)], !isEmpty && each != OlderShopTab::Servers); // see SetServerTab
         if (const auto badges = OlderBadges(); badges && isEmpty) badges->ClickCashShopTab(each);
         Text_Tab[PlaceOf(each)]->SetText(Words("UI.Cashstore.MainTap_" + ToText(each)));
     }
