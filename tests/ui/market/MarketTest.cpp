@@ -13,6 +13,7 @@
 #include "protocol/Login.h"
 #include "protocol/enums/Shops.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
@@ -339,6 +340,16 @@ TEST_F(MarketTest, APartOfAWindowTellsThatAPasswordWasTyped) {
     part->ClickCancel();
     EXPECT_EQ(answers, "true 5 false 5 ");
     EXPECT_TRUE(IsShown(part)) << "the window hides it";
+}
+
+TEST_F(MarketTest, ASignTellsThatRecommendationsTakeLonger) {
+    market = WindowFixture::Open<UICon_Exchange>(Kind::UICon_Exchange);
+    const UILoadingControler& sign = *market->_exchangeCon_Recommand->LoadingUi;
+    EXPECT_FALSE(IsShown(sign.Image_LoadingSpriteAnim));
+    App::RunFrames(6, 0.2f);
+    EXPECT_TRUE(IsShown(sign.Image_LoadingSpriteAnim));
+    Requests::EndAll(RequestEnd::Answered);
+    EXPECT_FALSE(sign.Object().ActiveSelf());
 }
 
 TEST_F(MarketTest, RecommendsThingsBelowTheFavorites) {
