@@ -94,6 +94,9 @@ struct Player {
     Drawn DrawTry(double chance, int certain) const;
 };
 
+// Who is stunned can't use, wear or take off things, nor ride or be led elsewhere. (field/States.cpp)
+bool IsStunned(const Player& player, const World& world);
+
 // --- Money. A price in diamonds is paid with silver, the free ones, and with rubies: see BoughtPart in
 // protocol/SalePrice.h
 

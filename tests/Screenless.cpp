@@ -78,6 +78,7 @@ Routine GameScreen::CameraAction(int, Ref<SceneObject>) {
     co_return;
 }
 void GameScreen::StopCameraAction() {}
+void GameScreen::CoverMapChange(float, Callback<void()>, Callback<void()>) {}
 bool GameScreen::OfferLostEquipment(bool) {
     return false;
 }

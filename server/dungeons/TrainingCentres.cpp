@@ -257,7 +257,7 @@ int Use(GameServer& server, Session& session, int index, Centre& centre, int hou
 // Takes the fare for the way to the centre.
 int PayFare(const World& world, Session& session, const Table::Row* row) {
     Player& player = *session.Playing;
-    if (!row || !MayBeLed(player)) return ENUM_ALL_ERROR_FAILED;
+    if (!row || !MayBeLed(player, world)) return ENUM_ALL_ERROR_FAILED;
     const int fare = PriceOfWay(*player.Self, world, row->Int("fare"));
     return Pay(player, Currency::Coins, fare) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
 }

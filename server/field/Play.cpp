@@ -35,7 +35,8 @@ static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
     Player& player = *session.Playing;
     auto warp = server.world.Warps.find(request.iWarpIndex);
     SP_Warp answer;
-    if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !MayBeLed(player))
+    if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) ||
+        !MayBeLed(player, server.world))
         return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
     const int price = PriceOfWay(*player.Self, server.world, warp->second.Price, warp->second.Map);
     if (!CanPay(*player.Self, Currency::Coins, price)) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
@@ -64,18 +65,22 @@ static void TellLife(GameServer& server, Session& session, const CP_ClickNPC& re
 }
 
 // Why he can't get on his mount, or SUCCESS.
-static int WhyNotRide(const GameServer& server, const Hero& hero) {
+static int WhyNotRide(const GameServer& server, const Player& player) {
+    const Hero& hero = *player.Self;
     const int tablet = MountOf(hero);
-    const char* why = ::WhyNotRide({.HasMount = tablet != 0,
+    const bool isStunned = IsStunned(player, server.world);
+    const char* why = ::WhyNotRide({.IsStunned = isStunned,
+                                    .HasMount = tablet != 0,
                                     .Rank = tablet != 0 ? TabletRulesOf(server).Tablets.at(tablet).Rank : 0,
                                     .Ground = server.world.Maps.at(hero.Map).LeastMount});
     if (!why) return SUCCESS;
+    if (isStunned) return ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF;
     return tablet == 0 ? ENUM_ALL_ERROR_FAILED : ENUM_ALL_ERROR_WORLD_MAP;
 }
 static void Ride(GameServer& server, Session& session, const CP_Ride& request) {
     SP_MyRide refusal;
     if (request.iType != RideOrder::GetOff) // getting off is always possible
-        refusal.iResult = WhyNotRide(server, *session.Playing->Self);
+        refusal.iResult = WhyNotRide(server, *session.Playing);
     if (refusal.iResult == SUCCESS) return SetRiding(server, session, request.iType);
     refusal.iType = request.iType;
     session.Send(refusal);

@@ -15,6 +15,10 @@ static bool IsInStateThat(const World& world, const std::map<int, int64_t>& buff
         return now < lasting.second && applies(RulesOf(world.Buffs.at(lasting.first).State));
     });
 }
+bool IsStunned(const Player& player, const World& world) {
+    return IsInStateThat(world, player.Self->Buffs, player.Now,
+                         [](const StateRules& rules) { return rules.State == e_StateModifiers::Stun; });
+}
 bool Field::IsHeld(const Lasting& buffs) const {
     return IsInStateThat(world, buffs, now, [](const StateRules& rules) { return rules.Holds; });
 }

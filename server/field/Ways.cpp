@@ -7,8 +7,8 @@
 
 namespace Server {
 
-bool MayBeLed(const Player& player) {
-    return player.IsAlive() && !IsExiled(*player.Self);
+bool MayBeLed(const Player& player, const World& world) {
+    return player.IsAlive() && !IsStunned(player, world) && !IsExiled(*player.Self);
 }
 int PriceOfWay(const Hero& hero, const World& world, int price, int toMap) {
     return WarpPrice({.Price = price,

@@ -6,7 +6,9 @@
 
 namespace Server {
 
-bool MayBeLed(const Player& player); // each way can have reasons of its own to refuse him, too
+// Not while he is stunned, since nobody gets away from a fight so. Each way can have reasons of its own to refuse him,
+// too.
+bool MayBeLed(const Player& player, const World& world);
 // What he pays, in coins; see protocol/WarpPrice.h. price: what the table says; toMap: only for the named places
 int PriceOfWay(const Hero& hero, const World& world, int price, int toMap = 0);
 

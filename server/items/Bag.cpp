@@ -147,8 +147,9 @@ ItemInfo_New UseUp(Hero& hero, const OwnedItem& item, int count) {
     if (held.Count <= 0) hero.Remove(held.Unique);
     return left;
 }
-int WhyNotUse(const Player& player) {
-    return player.IsAlive() ? SUCCESS : ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE;
+int WhyNotUse(const Player& player, const World& world) {
+    if (!player.IsAlive()) return ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE;
+    return IsStunned(player, world) ? ENUM_ALL_ERROR_ITEM_USE_INVISIBLE : SUCCESS;
 }
 void AnswerUse(Session& session, const OwnedItem& item, int count) {
     SP_ItemUse answer;

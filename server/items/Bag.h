@@ -39,7 +39,7 @@ void HandIn(Player& player, uint64_t unique, int count); // takes so many of one
 // Does the same without a message: the caller's answer tells the client. Returns the record of what is left.
 ItemInfo_New UseUp(Hero& hero, const OwnedItem& item, int count);
 // Why a player can use nothing of his bag now, or SUCCESS. Whatever he uses and opens asks this first.
-int WhyNotUse(const Player& player);
+int WhyNotUse(const Player& player, const World& world);
 // Answer a client that wants to use an item: so many of it are used up now, or it can't be used.
 void AnswerUse(Session& session, const OwnedItem& item, int count);
 void RefuseUse(Session& session, const OwnedItem& item, int why);

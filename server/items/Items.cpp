@@ -30,7 +30,14 @@ static void BuyPlaces(GameServer& server, Session& session, const CP_Increace_In
     session.Send(answer);
 }
 
+static bool RefuseStunned(GameServer& server, Session& session) {
+    const bool isStunned = IsStunned(*session.Playing, server.world);
+    if (isStunned) server.Refuse(session, ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
+    return isStunned;
+}
+
 static void Equip(GameServer& server, Session& session, const CP_Equip& request) {
+    if (RefuseStunned(server, session)) return;
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     const ItemKind* kind = item ? &server.world.Items.at(item->Index) : nullptr;
@@ -46,6 +53,7 @@ static void Equip(GameServer& server, Session& session, const CP_Equip& request)
 }
 
 static void Dequip(GameServer& server, Session& session, const CP_Dequip& request) {
+    if (RefuseStunned(server, session)) return;
     Hero& hero = *session.Playing->Self;
     if (!hero.IsWearing(request.u64ItemUnique)) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     auto& worn = hero.Worn[static_cast<size_t>(hero.Set)];
@@ -61,7 +69,7 @@ static void Dequip(GameServer& server, Session& session, const CP_Dequip& reques
 // presets with it. The older window of equipment, which sends it, too, refuses them itself.
 static void ChangeSet(GameServer& server, Session& session, const CP_Equip_Set& request) {
     Hero& hero = *session.Playing->Self;
-    const int why = WhyNotUsePreset(session, request.iSetNum);
+    const int why = WhyNotUsePreset(server, session, request.iSetNum);
     if (why != SUCCESS) return server.Refuse(session, why);
     UsePreset(server, session, request.iSetNum);
     SP_Equip_Set answer;

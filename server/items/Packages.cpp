@@ -124,7 +124,7 @@ static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemB
     SP_SelectItemBoxUse answer;
     answer._i32ItemCount = count;
     answer._i32SelectItemIndex = request._i32SelectItemIndex;
-    if (const int reason = WhyNotUse(player); reason != SUCCESS)
+    if (const int reason = WhyNotUse(player, world); reason != SUCCESS)
         answer.iResult = reason;
     else if (!choice || count < 1 || count > box->Count)
         answer.iResult = ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY;

@@ -23,7 +23,7 @@ struct Presets {
 };
 
 void Choose(GameServer& server, Session& session, const CP_USER_PRESET& request) {
-    const int why = WhyNotUsePreset(session, request.i32PresetNumber);
+    const int why = WhyNotUsePreset(server, session, request.i32PresetNumber);
     if (why != SUCCESS) return server.Refuse(session, why);
     if (session.Playing->Self->Of<Looks>().Mount != 0) {
         SP_USER_PRESET refusal;
@@ -55,7 +55,8 @@ const Answers<Choose, Open> requestsOfPresets(Stage::Playing);
 bool HasPreset(Session& session, int set) {
     return set >= 0 && set < session.Playing->Self->Of<Presets>().Count;
 }
-int WhyNotUsePreset(Session& session, int set) {
+int WhyNotUsePreset(const GameServer& server, Session& session, int set) {
+    if (IsStunned(*session.Playing, server.world)) return ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF;
     return HasPreset(session, set) ? SUCCESS : ENUM_ALL_ERROR_PRESET_NUMBER_ERROR;
 }
 

@@ -180,7 +180,7 @@ static void LeaveWithCharm(GameServer& server, Session& session, const OwnedItem
     const ItemKind& kind = world.Items.at(charm.Index);
     const auto way = world.Warps.find(warp);
     const bool isKnown = way != world.Warps.end() && world.Maps.contains(way->second.Map);
-    if (!isKnown || !MayBeLed(player)) return RefuseUse(session, charm, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+    if (!isKnown || !MayBeLed(player, server.world)) return RefuseUse(session, charm, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
     AnswerUse(session, charm, 1);
     TellOfUse(server, player, kind);
     server.LoadMap(session, way->second.Map, way->second.To);
@@ -310,7 +310,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
     }
     const OwnedItem item = *held;
-    if (const int reason = WhyNotUse(player); reason != SUCCESS) return RefuseUse(session, item, reason);
+    if (const int reason = WhyNotUse(player, world); reason != SUCCESS) return RefuseUse(session, item, reason);
     const ItemKind& kind = world.Items.at(item.Index);
     const int count = std::clamp<int>(request.ItemCount, 1, item.Count);
     // Of packages the bag must have as many as the request says.

@@ -110,7 +110,8 @@ static int ReasonAgainstMove(GameServer& server, const Player& player, const Que
     Hero& hero = *player.Self;
     const HeldQuest* held = FindQuest(hero, quest.Index);
     if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
-    if (!MayBeLed(player) || !server.world.Maps.contains(quest.Map)) return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
+    if (!MayBeLed(player, server.world) || !server.world.Maps.contains(quest.Map))
+        return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
     if (!CanPay(hero, Currency::Coins, PriceOfWay(hero, server.world, quest.MoveCost)))
         return ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     const DungeonKind* ground = GroundOf(server.world, quest);

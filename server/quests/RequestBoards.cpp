@@ -190,7 +190,8 @@ static void ClaimRequest(const World& world, Session& session, const LocalReques
     if (reason == SUCCESS && request.Exp > 0) GiveExp(player, request.Exp, world);
 }
 static int WhyNotLead(const World& world, const Player& player, const LocalRequest& request) {
-    if (!MayBeLed(player) || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
+    if (!MayBeLed(player, world) || !world.Warps.contains(request.Warp))
+        return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
     return CanPay(*player.Self, Currency::Coins, PriceOfWay(*player.Self, world, request.MoveCost))
                ? SUCCESS
                : ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST;

@@ -53,7 +53,7 @@ static int SavePlace(const World& world, Hero& hero, const std::string& name) {
 }
 static void ReturnTo(GameServer& server, Session& session, const SavedPlace& to, SP_CASH_ITEM_WARP answer) {
     Hero& hero = *session.Playing->Self;
-    if (IsInOtherDungeon(server.world, hero) || !MayBeLed(*session.Playing))
+    if (IsInOtherDungeon(server.world, hero) || !MayBeLed(*session.Playing, server.world))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT);
     const OwnedItem* charm = FreeItemFor(hero, server.world, ItemDetailType::Special_Charm);
     if (!charm) return session.Send(answer, ENUM_ALL_ERROR_FAILED);

@@ -167,7 +167,8 @@ static void ChatWarp(GameServer& server, Session& session, const CP_CHAT_WARP& r
     Player& player = *session.Playing;
     const int map = static_cast<int>(request._ui32MapIndex);
     SP_CHAT_WARP answer;
-    if (!MayBeLed(player) || !server.Of<SharedPlaces>().All.contains({session.Channel, map, request._ui32Position}))
+    if (!MayBeLed(player, server.world) ||
+        !server.Of<SharedPlaces>().All.contains({session.Channel, map, request._ui32Position}))
         answer._i32Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
     else if (!CanPay(*player.Self, Currency::Silver, CP_CHAT_WARP::Price))
         answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;

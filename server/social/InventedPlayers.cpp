@@ -50,7 +50,7 @@ int PayWayTo(GameServer& server, Session& session, uint32_t who, int price) {
     const Session* other = server.SessionOf(who);
     const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place
                               : who < FirstUnique || who >= FirstUnique + RankedPeople + OtherPeople;
-    if (isAway || !MayBeLed(*session.Playing)) return ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+    if (isAway || !MayBeLed(*session.Playing, server.world)) return ENUM_ALL_ERROR_WARP_FAILED_ERROR;
     return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_WARP_MONEY_ERROR;
 }
 void GoTo(GameServer& server, Session& session, uint32_t who) {

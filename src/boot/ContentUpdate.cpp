@@ -156,7 +156,20 @@ Routine ContentUpdate::AssetBundleLoad_New() {
         if (use == PackUse::Opened) co_await TakeOver(*line);
         ++bundleIndex;
     }
+    DeleteOldPacks();
     co_await FetchMaps();
+}
+void ContentUpdate::DeleteOldPacks() {
+    static constexpr int maps[] = {1,    6,    7,    11,   51,   101,  102,  103,  104,  105,  106,  107, 111,
+                                   121,  122,  131,  132,  151,  153,  154,  157,  161,  201,  202,  211, 212,
+                                   301,  302,  401,  411,  501,  502,  511,  512,  513,  514,  601,  701, 1001,
+                                   1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1010, 1101, 9998, 9999};
+    std::set<std::string> old{"model"};
+    for (const int map : maps) old.insert(fmt::format("map_prefab_{:04}", map));
+    // A list that still has one would fetch it again at each start.
+    for (const std::string& text : assetbundle_list)
+        if (const std::optional<PackLine> line = PackLine::Read(text)) old.erase(line->Name);
+    for (const std::string& name : old) PackCache::DeleteVersions(name);
 }
 void ContentUpdate::OpenWhatIsThere() {
     opening.Clear();

@@ -14,6 +14,13 @@ public:
     // Fetches the list of packs, then begins BundleDownLoad. The player is asked before a large download.
     Routine DownLoad_Assetbundle_list();
     Routine TablesInLanguage(); // reads the tables again if the player has chosen another language
+    // The start without packs: takes the sounds of the content folder, and goes on to the sign-in.
+    Routine LoadDataFromResources();
+
+    // --- For developers
+    // Takes all music from the pack "bgm_version", in which it needn't be fetched piece by piece.
+    Routine LoadAudioDataFromBundle(PackLine line);
+    static void UpdateLangouageSouce(const TextAsset& BasetextAsset); // reads a sheet of texts into all sources
 
     std::string webBundleURL;        // the address of the packs, from the version check
     std::string gainedKey, gainedIv; // of the tables: from the version check, or else from StartOptions::SharedKeys
@@ -34,6 +41,7 @@ private:
     Routine AssetBundleLoad_New(); // its work: the packs of the list one after the other, then the maps
     void OpenWhatIsThere();        // starts opening the packs that are on the disk already, before their turn comes
     Routine TakeOver(PackLine line);
+    void DeleteOldPacks(); // those that lists had before the content service had the maps
     Routine FetchMaps();
     // Shows how far the download has come. curSize: how many megabytes of the present pack have arrived. In the text,
     // "@" stands for the step, "※" for the number of steps, "#" for the megabytes so far and "$" for all.
@@ -50,9 +58,10 @@ private:
     Routine LoadSpriteAtlasDataFromBundle(PackLine line);
     Routine LoadTextDataFromBundle(PackLine line);            // the pack of the tables
     std::shared_ptr<PackRequest> Fetch(const PackLine& line); // goes on with the one in `opening`, if it is there
-    Routine AwaitPack(std::shared_ptr<PackRequest> request, PackLine line); // shows its progress
-    void PackLoaded(const PackLine& line);                                  // notes its version on this device
-    Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);     // reads the tables from their texts
+    Routine ShowProgress(std::shared_ptr<PackRequest> request, PackLine line); // until it has come, or has failed
+    Routine AwaitPack(std::shared_ptr<PackRequest> request, PackLine line);    // the same, and tells a failure
+    void PackLoaded(const PackLine& line);                                     // notes its version on this device
+    Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);        // reads the tables from their texts
     void SaveTextDataHash(const TextAsset& textAsset); // for the sign-in: the server compares some tables with its own
     // Reads a sheet of texts: "Localization" belongs to the client's own text source, "Localization_JP" to the source
     // whose name has the same ending.

@@ -3,8 +3,10 @@
 
 #include "boot/PackList.h"
 #include "boot/SceneProcess.h"
+#include "boot/StartOptions.h"
 #include "engine/Assets.h"
 #include "engine/Ciphers.h"
+#include "engine/Files.h"
 #include "engine/FrameTimes.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
@@ -18,17 +20,22 @@
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "ui/login/LoadingUIManager.h"
 
+#include <filesystem>
+
 std::shared_ptr<PackRequest> ContentUpdate::Fetch(const PackLine& line) {
     const std::shared_ptr<PackRequest> begun = opening.Get(line.Name);
     opening.Remove(line.Name);
     return begun ? begun : PackCache::Fetch(Client().GetBundleURL(), line.Name, line.Version);
 }
-Routine ContentUpdate::AwaitPack(std::shared_ptr<PackRequest> request, PackLine line) {
-    const bool isLarge = IsLargeDownload();
+Routine ContentUpdate::ShowProgress(std::shared_ptr<PackRequest> request, PackLine line) {
     while (!request->GoOn()) {
-        if (isLarge) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
+        if (IsLargeDownload()) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
         co_await NextFrame();
     }
+}
+Routine ContentUpdate::AwaitPack(std::shared_ptr<PackRequest> request, PackLine line) {
+    const bool isLarge = IsLargeDownload();
+    co_await ShowProgress(request, line);
     if (!HasCome(*request, line.Name)) co_return;
     if (!isLarge)
         LoadingScreen().SetLoadingUI(line.Applying, LoadingUIManager::NoBar);
@@ -59,6 +66,40 @@ Routine ContentUpdate::LoadSpriteAtlasDataFromBundle(PackLine line) {
         if (const auto* place = DataHolder::AtlasPlaces().Find(atlas->Name)) DataHolder::Instance().*(*place) = atlas;
     PackLoaded(line);
 }
+
+// --- Sounds
+
+static void HoldSound(const std::string& name, const std::shared_ptr<AudioClip>& clip) {
+    auto& held = DataHolder::Instance().m_dicHold_AudioClip;
+    if (!held.Contains(name)) held.Add(name, clip);
+}
+Routine ContentUpdate::LoadAudioDataFromBundle(PackLine line) {
+    line.Name = PackName::Music;
+    const std::shared_ptr<PackRequest> request = Fetch(line);
+    co_await ShowProgress(request, line);
+    if (request->HasFailed()) {
+        Log::Info("There is no pack with all music: {}", request->Error());
+        co_return;
+    }
+    fDownloadedSize += line.Size;
+    // Music is looked for in small letters, see GameSounds.
+    for (const std::shared_ptr<AudioClip>& clip : request->Pack()->LoadAll<AudioClip>())
+        HoldSound(ToLower(clip->Name), clip);
+}
+Routine ContentUpdate::LoadDataFromResources() {
+    LoadingScreen().Object().SetActive(true);
+    LoadingScreen().SetLoadingUI(Words("SceneProcess.LoadAudioDataFromResources.928.22"), LoadingUIManager::NoBar);
+    std::error_code error; // without the folder there are no sounds
+    const std::string folder = StartOptions::Current().Content + "/resources/AudioClip/2914kM_Effect";
+    for (const auto& file : std::filesystem::directory_iterator(folder, error)) {
+        const std::string name = file.path().stem().string(), bytes = Files::Read(file.path().string()).value_or("");
+        HoldSound(name, AudioClip::FromPack({name, std::string(AudioClip::PackType), bytes, false}));
+    }
+    co_await NextFrame();
+    SceneProcess::instance->GoScene_Tavrin_Login();
+}
+
+// --- Tables
 
 // Opens the tables, which are a pack within a pack, encrypted and written as text. Null when that fails.
 static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>& text,
@@ -130,6 +171,14 @@ Routine ContentUpdate::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData
     TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata();
 }
 
+static void ImportSheet(const TextAsset& sheet, LanguageSource& source) {
+    const char separator = source.Separator.empty() ? ',' : source.Separator[0];
+    Log::Info("{} for {}: {}", sheet.Name, source.Name, source.Import(sheet.Text(), separator));
+}
+void ContentUpdate::UpdateLangouageSouce(const TextAsset& BasetextAsset) {
+    for (LanguageSource& source : Localization::Sources()) ImportSheet(BasetextAsset, source);
+    AfterUpdate_Set();
+}
 void ContentUpdate::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
     constexpr size_t Base = std::string_view("Localization").size();
     const std::string& sheet = BasetextAsset.Name;
@@ -138,12 +187,10 @@ void ContentUpdate::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
     if (sheet.size() > Base + 1 && sheet[Base] == '_') name += sheet.substr(Base);
     LanguageSource* source =
         sources.Find([&](const LanguageSource& each) { return EqualsIgnoreCase(each.Name, name); });
-    if (!source)
+    if (source)
+        ImportSheet(BasetextAsset, *source);
+    else
         Log::Warning("The texts of {} have no source {} to go to: register it first", sheet, name);
-    else {
-        const char separator = source->Separator.empty() ? ',' : source->Separator[0];
-        Log::Info("{} for {}: {}", sheet, name, source->Import(BasetextAsset.Text(), separator));
-    }
     AfterUpdate_Set();
 }
 void ContentUpdate::AfterUpdate_Set() {

@@ -9,8 +9,9 @@ struct PackName {
     static constexpr const char* List = "assetbundle_list";
     static constexpr const char* Tables = "en_textdata"; // encrypted
     static constexpr const char* Atlases = "sprite_atlas";
+    static constexpr const char* Music = "bgm_version"; // a pack with all music, which the list may name without one
     // These lines of the list have only a version, and no pack. With it, game/rules/GameSounds.cpp fetches each sound.
-    static constexpr std::array<std::string_view, 2> VersionsOfSounds{"bgm_version", "audio_version"};
+    static constexpr std::array<std::string_view, 2> VersionsOfSounds{Music, "audio_version"};
 };
 
 // What the client does with a pack of the list.

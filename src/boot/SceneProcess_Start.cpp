@@ -54,9 +54,12 @@ void SceneProcess::Created() {
     instance = this;
     content = Object().AddComponent<ContentUpdate>();
     Client().StartServer = options.Server;
+    Client().TestServers = options.TestServers;
     Client().TestAccounts = options.Tokens;
-    Client().EditorDataType =
-        options.Web.empty() ? enum_EditorDataType::스트리밍폴더에서_번들 : enum_EditorDataType::웹다운로드_번들;
+    Client().TestJWT = options.TestAccount - 1;
+    Client().EditorDataType = options.Resources     ? enum_EditorDataType::리소스폴더에서
+                              : options.Web.empty() ? enum_EditorDataType::스트리밍폴더에서_번들
+                                                    : enum_EditorDataType::웹다운로드_번들;
     ReadSharedKeys(options, *content);
     if (!options.Pages.empty()) {
         DEFINE_URL::strWebURL = options.Pages + "/api/";
@@ -177,6 +180,14 @@ Routine SceneProcess::GetVersion() {
         Start(UpdateProcess());
 }
 
+// The store still has to approve this client.
+static const char* WordsOfReview(int store) {
+    static constexpr const char* words[] = {"SceneProcess.GetVersion.4884.88", "SceneProcess.GetVersion.4881.88",
+                                            "SceneProcess.GetVersion.4887.88", "SceneProcess.GetVersion.4890.88",
+                                            "SceneProcess.GetVersion.4893.88"}; // by ClientInfo::Store
+    return store >= 0 && store < std::ssize(words) ? words[store] : "SceneProcess.GetVersion.4896.88";
+}
+
 bool SceneProcess::TellIfRefused(int result, const Json& answer) {
     switch (static_cast<VersionResult>(result)) {
     case VersionResult::Fits: return false;
@@ -186,7 +197,7 @@ bool SceneProcess::TellIfRefused(int result, const Json& answer) {
         return true;
     case VersionResult::Inspection: ShowInspection(*_Server_InspectionCon, answer); return true;
     case VersionResult::SeeCommunity:
-        Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4893.88"),
+        Notice(enum_BtnType::OneBtn, Words(WordsOfReview(Client().getStore())),
                WhateverAnswered([] { Client().Cafe_ConfirmRecive(); }));
         return true;
     }
@@ -280,5 +291,5 @@ Routine SceneProcess::UpdateProcess() {
     if (Client().UsesPacks())
         content->Start(content->DownLoad_Assetbundle_list());
     else
-        GoScene_Tavrin_Login();
+        content->Start(content->LoadDataFromResources());
 }

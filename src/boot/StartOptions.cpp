@@ -39,9 +39,10 @@ std::string StartOptions::DataFolder() const {
 
 std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** arguments) {
     const std::map<std::string, std::pair<bool*, bool>> flags{
-        {"--headless", {&Window, false}}, {"--fullscreen", {&FullScreen, true}},
-        {"--silent", {&Sound, false}},    {"--fast", {&Fast, true}},
-        {"--slow", {&Slow, true}},        {"--unseen", {&WritesPictures, false}}};
+        {"--headless", {&Window, false}},   {"--fullscreen", {&FullScreen, true}},
+        {"--silent", {&Sound, false}},      {"--fast", {&Fast, true}},
+        {"--slow", {&Slow, true}},          {"--unseen", {&WritesPictures, false}},
+        {"--resources", {&Resources, true}}};
 
     // The options with a value. Each function stores the value, or returns false when the value makes no sense.
     using Take = std::function<bool(const std::string& value)>;
@@ -73,6 +74,12 @@ std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** argume
         {"--untranslated", text(Untranslated)},
         {"--date", number(Date)},
         {"--seed", number(Seed)},
+        {"--test-account", [&](const std::string& value) { return number(TestAccount)(value) && TestAccount > 0; }},
+        {"--test-servers",
+         [this](const std::string& value) {
+             TestServers = Split(value, ",");
+             return true;
+         }},
         {"--key", [this](const std::string& value) { return ReadKey(value); }},
         {"--size", [this](const std::string& value) { return ReadSize(value); }},
     };

@@ -12,13 +12,16 @@ struct StartOptions {
     std::string Untranslated; // if given, the client only writes the texts without a translation to this file and ends
     List<int> Key;            // the first key of the connection's cipher, three integers; from SharedKeys when empty
     std::string Content = "content";
-    std::string Data;     // see DataFolder
-    std::string Tokens;   // a file with sign-in tokens of test accounts, one on each line
-    std::string Scene;    // the scene to start with
-    std::string Script;   // a file with commands that play the client, see engine/Driver.h
-    std::string Language; // the language in which the script is played
+    std::string Data;              // see DataFolder
+    std::string Tokens;            // a file with sign-in tokens of test accounts, one on each line
+    int TestAccount = 1;           // the line of that file with which developers sign in at once
+    List<std::string> TestServers; // see ClientInfo
+    std::string Scene;             // the scene to start with
+    std::string Script;            // a file with commands that play the client, see engine/Driver.h
+    std::string Language;          // the language in which the script is played
     int Width = 1280, Height = 720;
-    bool HasSize = false; // the window's size was given as an option; else the player's own setting holds
+    bool HasSize = false;   // the window's size was given as an option; else the player's own setting holds
+    bool Resources = false; // without content packs, see ContentUpdate::LoadDataFromResources
     bool Window = true, FullScreen = false, Sound = true;
     // Frames follow each other without waiting, and each counts as 1/30 s; the server's clock must follow.
     bool Fast = false;

@@ -96,6 +96,9 @@ void ClientInfo::Store_ConfirmRecive() const {
     StoreOpen();
     App::Quit();
 }
+void ClientInfo::StoreMoveAsk_ConfirmRecive(bool bConfirm) const {
+    if (bConfirm) StoreOpen();
+}
 static void LeaveFor(const std::string& page) {
     if (!page.empty()) Device().OpenAddress(page);
     App::Quit();

@@ -43,10 +43,15 @@ struct ClientInfo {
     // --- Signing in
     bool IOSReview = false;  // the app store is reviewing the client: some things are hidden
     std::string StartServer; // host:port, as the person who started the client named it
+    // More servers for developers, as host:port: a second internal one, that for quality assurance, and the machines of
+    // three developers. An empty text stands for none.
+    List<std::string> TestServers;
     // A file with sign-in tokens, one a line; the stand-in server writes it, a release has none.
     std::string TestAccounts;
     // The token in line `arr`, counted from 0; the last token if there are fewer lines.
     std::string GetTestJWT(int arr) const;
+    int TestJWT = 0; // the line of the account with which developers sign in at once
+    std::string GetTestJWT() const { return GetTestJWT(TestJWT); }
     // What this device keeps of the last sign-in, so that the player needn't repeat it: the game token, and which way
     // he has signed in.
     static void KeepSignIn(const std::string& token, SocialLoginType way);
@@ -68,6 +73,9 @@ struct ClientInfo {
     void Announce_ConfirmRecive() const;    // the announcements
     void TaiwanCSConfirm() const;           // the help for customers
     static void DisConnect_ConfirmRecive(); // only ends it
+
+    // The answer to whether to look at the store: yes opens its page, and the client goes on.
+    void StoreMoveAsk_ConfirmRecive(bool bConfirm) const;
 
     // A line in the log with the seconds since the client started.
     static void SetLog(const std::string& strLog);

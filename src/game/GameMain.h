@@ -99,12 +99,17 @@ public:
     // --- Entering a map and leaving the game (GameMain_Zone.cpp)
     Routine MainProcess(); // connects to the server with ConnectZone
     Routine ConnectZone(); // waits until the server lets the character in
-    Routine MapLoadEnd();  // called when a map is loaded: starts the game on it with the functions below
+    // Loads a map behind a black screen, as the loading screen otherwise does. When it is black, the server hears that
+    // the map is ready; when it begins to clear, the game starts on that map.
+    void MapLoadProcess();
+    void Recive_FadeOutEnd();
+    void Recive_FadeInStart();
+    Routine MapLoadEnd(); // called when a map is loaded: starts the game on it with the functions below
     Routine MapEnter();
     void MapStart();
     static Handlers<bool> MapEntered; // the argument: whether this is the first map since the sign-in
     static Handlers<> MapIsReady;     // raised when the game runs on the new map
-    Routine ZonePlay();               // calls GameMainLoop every half second; the next map starts it anew
+    Routine ZonePlay();               // calls GameMainLoop every half second while bGameLoop; each map starts it anew
     void GameMainLoop();
     void DungeonClear(); // notes that the player has left the dungeon
     void Logout();       // forgets the account, tells the publisher and goes to the sign-in

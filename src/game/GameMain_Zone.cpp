@@ -41,6 +41,17 @@ Routine GameMain::ConnectZone() {
 constinit Handlers<bool> GameMain::MapEntered;
 constinit Handlers<> GameMain::MapIsReady;
 
+void GameMain::MapLoadProcess() {
+    constexpr float Seconds = 2;
+    GameScreen::CoverMapChange(Seconds, {this, &GameMain::Recive_FadeOutEnd}, {this, &GameMain::Recive_FadeInStart});
+}
+void GameMain::Recive_FadeOutEnd() {
+    networkMain->SendMapLoadReady();
+}
+void GameMain::Recive_FadeInStart() {
+    Start(MapLoadEnd());
+}
+
 Routine GameMain::MapLoadEnd() {
     ClientInfo::SetLog("SceneProcess/MapLoadEnd");
     co_await Finished(Start(MapEnter()));
@@ -60,11 +71,15 @@ void GameMain::MapStart() {
 }
 
 Routine GameMain::ZonePlay() {
-    for (;;) {
+    Log::Info("In ZonePlay {}", ++ZonePlayTime);
+    while (bGameLoop) {
         co_await Seconds(0.5f);
         GameMainLoop();
         co_await NextFrame();
     }
+    co_await NextFrame();
+    Log::Info("out ZonePlay");
+    --ZonePlayTime;
 }
 void GameMain::GameMainLoop() {
     if (_FieldObjectManage) _FieldObjectManage->CheckRemeveApplyBuff();

@@ -59,6 +59,11 @@ struct GameScreen {
     static Routine CameraAction(int action, Ref<SceneObject> on);
     static void StopCameraAction();
 
+    // --- The map changes
+    // Makes the screen black, and clears it when the own character stands on the new map; each takes so many seconds.
+    // In between, `covered` and `clears` are called.
+    static void CoverMapChange(float seconds, Callback<void()> covered, Callback<void()> clears);
+
     // --- Single windows
     // Offers equipment that a ticket brings back; false if there is no such window.
     static bool OfferLostEquipment(bool isOfShop);

@@ -96,8 +96,7 @@ const char* MapPicture::Around(int map) {
 }
 
 std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {
-    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    if (const auto brought = pictures ? pictures->Load<Sprite>(name) : nullptr) return brought;
+    if (const auto brought = DataHolder::Instance().GetSprite(name)) return brought;
     int index = 0, group = 0;
     if (!SpriteArt::Has(name)) {
         const bool isMap = std::sscanf(name.c_str(), "Map_%4d_%d", &index, &group) == 2;

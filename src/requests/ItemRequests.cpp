@@ -122,25 +122,34 @@ void ItemRequests::SendItemScrapBundle(std::span<const uint64_t> unique, std::sp
 
 // --- Wearing items, and quick slots
 
+// Who is stunned can't change what he wears, and is told so.
+static bool TellIfStunned() {
+    const bool isStunned = Game().playerControl->IsStun();
+    if (isStunned) ToastWords("UI.EQUIPMENT.MSG.1");
+    return isStunned;
+}
+
 void ItemRequests::SendEquip(int index, uint64_t Unique) {
     if (!TextDataHolder::GetTextData_ItemInfo().Find(index) || !Game().inventoryItems_New.Contains(Unique)) return;
+    if (TellIfStunned()) return;
     CP_Equip packet;
     packet.iIndex = index;
     packet.u64ItemUnique = Unique;
     Requests::Send(packet, UILock::Equip, "CM_EQUIP : {} / {}", index, Unique);
 }
 
-void ItemRequests::SendDequip_New(int index, uint64_t unique) {
+bool ItemRequests::SendDequip_New(int index, uint64_t unique) {
+    if (TellIfStunned()) return false;
     CP_Dequip packet;
     packet.iIndex = index;
     packet.u64ItemUnique = unique;
-    Requests::Send(packet, UILock::Dequip, "CM_DEQUIP : {} / {}", index, unique);
+    return Requests::Send(packet, UILock::Dequip, "CM_DEQUIP : {} / {}", index, unique);
 }
 
 void ItemRequests::SendEquipSetChange(int iset) {
     if (iset == Game().applyingItemSet) return;
     const Ref<PC> own = OwnCharacter();
-    if (Game().playerControl->IsStun()) return ToastWords("UI.EQUIPMENT.MSG.1");
+    if (TellIfStunned()) return;
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("UI.EQUIPMENT.MSG.2");
     CP_Equip_Set packet;
     packet.iSetNum = iset;
@@ -148,6 +157,7 @@ void ItemRequests::SendEquipSetChange(int iset) {
 }
 
 void ItemRequests::SendPreset(int PresetNumber) {
+    if (TellIfStunned()) return;
     CP_USER_PRESET packet;
     packet.i32PresetNumber = PresetNumber;
     Requests::Send(packet, UILock::PreSetChange, "CM_USER_PRESET : {}", PresetNumber);

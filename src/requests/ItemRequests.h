@@ -44,10 +44,10 @@ public:
 
     // --- Wearing items, and quick slots
     void SendEquip(int index, uint64_t Unique);
-    void SendDequip_New(int index, uint64_t unique);
-    void SendEquipSetChange(int iset); // wears that equipment set, counted from 0, unless it is worn
-    void SendPreset(int PresetNumber); // the same, with its quick slots and zodiac stones
-    void SendPresetOpen();             // buys a further set
+    bool SendDequip_New(int index, uint64_t unique); // false: it isn't sent, for instance since he is stunned
+    void SendEquipSetChange(int iset);               // wears that equipment set, counted from 0, unless it is worn
+    void SendPreset(int PresetNumber);               // the same, with its quick slots and zodiac stones
+    void SendPresetOpen();                           // buys a further set
     // type: a CP_QuickSlot_Type; index: the item or skill; slot: counted from 0.
     void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type);
     // Puts the stack `unique` into all quick slots where the last one of the item `index` is used up. Their bar calls

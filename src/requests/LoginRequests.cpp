@@ -91,6 +91,7 @@ void LoginRequests::SendTimeStampRequest() {
 }
 
 void LoginRequests::SendLogout(int Type) {
+    if (!Game().uSettings.Empty()) SaveSetting(); // the window where he has changed them may still be open
     CP_RETURN_CHARSELECT packet;
     packet._i32Type = Type;
     Requests::Send(packet, UILock::Disconnect);

@@ -167,3 +167,14 @@ void NetworkMain::New_DisConnect_ConfirmRecive() {
 bool NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
     return network_manager->send(packet, size);
 }
+
+std::string NetworkMain::GetBytes_Bind(const std::string& json) {
+    std::string bytes;
+    const auto add = [&bytes](size_t value, int count) {
+        for (int i = 0; i < count; ++i) bytes += static_cast<char>(value >> (8 * i));
+    };
+    const std::u16string units = ToUtf16(json);
+    add(units.size(), 4);
+    for (const char16_t unit : units) add(unit, 2);
+    return bytes;
+}

@@ -74,6 +74,9 @@ public:
         return SendPacket(packet, sizeof(Record));
     }
 
+    // A text as bytes, the lowest first: the number of its UTF-16 units in 32 bits, then the units.
+    static std::string GetBytes_Bind(const std::string& json);
+
     // How long the connection's answers take, in milliseconds.
     static Handlers<double> Pinged; // called with the new average
     double dAveragePing = 0;        // of the last three pings

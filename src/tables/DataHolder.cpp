@@ -1,9 +1,20 @@
 #include "tables/DataHolder.h"
 
+#include "engine/Assets.h"
+#include "engine/Random.h"
+
 DataHolder& DataHolder::Instance() {
     // Never destroyed, since objects may still use it while the client ends.
     static DataHolder& holder = *new DataHolder;
     return holder;
+}
+
+std::shared_ptr<Sprite> DataHolder::GetSprite(const std::string& strKey) const {
+    return AssetBundle_Image ? AssetBundle_Image->Load<Sprite>(strKey) : nullptr;
+}
+std::shared_ptr<Sprite> DataHolder::GetRandomSprite() const {
+    constexpr int Pictures = 4;
+    return GetSprite(fmt::format("Loading_{}", Random::Range(1, Pictures + 1)));
 }
 
 const Dictionary<std::string, std::shared_ptr<ContentPack> DataHolder::*>& DataHolder::PackPlaces() {

@@ -7,6 +7,7 @@
 class ContentPack;
 class SpriteAtlas;
 struct AudioClip;
+struct Sprite;
 
 // A sound that was loaded on demand. When there are too many, those that weren't used for long are removed.
 struct AudioData {
@@ -38,6 +39,10 @@ public:
         AssetBundle_Prefab_Map, AssetBundle_Prefab_Effect, AssetBundle_PCModel, AssetBundle_NPCModel,
         AssetBundle_PetModel, AssetBundle_HorseModel, AssetBundle_ItemModel, AssetBundle_PoolingObject,
         AssetBundle_MapInfoControl, AssetBundle_UIConPrefab, AssetBundle_CharBGEffects, AssetBundle_CameraActionInfo;
+
+    // A large picture from the pack "image" by its name, the same each time. Null if the pack doesn't have it.
+    std::shared_ptr<Sprite> GetSprite(const std::string& strKey) const;
+    std::shared_ptr<Sprite> GetRandomSprite() const; // one of the pictures "Loading_1" to "Loading_4"
 
     // The member that holds each pack or atlas, by the name that the list of packs or the pack of atlases uses.
     static const Dictionary<std::string, std::shared_ptr<ContentPack> DataHolder::*>& PackPlaces();

@@ -1,6 +1,7 @@
 // The whole way in, as a player goes it.
 #include "boot/PlayTest.h"
 #include "engine/Assets.h"
+#include "engine/Ciphers.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "engine/Preferences.h"
@@ -81,6 +82,29 @@ TEST_F(SignInFlowTest, PackListMayHaveOtherLines) {
     StartClient();
     PlayText("wait scene Harvolen_Login 60", "list");
     EXPECT_EQ(Preferences().GetInt("audio_version"), 3);
+    ExpectNoFailures();
+}
+
+// Packs of earlier versions that no list has any more go from the disk.
+TEST_F(SignInFlowTest, OldPacksOfMapsAreDeleted) {
+    PackCache::SetFolder(folder.Path() + "/held");
+    const auto hold = [this](const char* name) {
+        Files::Write(folder.Path() + "/held/" + Ciphers::ToHex(Ciphers::Sha256(name)) + "-1", "old");
+        EXPECT_TRUE(PackCache::Holds(name, 1));
+    };
+    for (const char* name : {"model", "map_prefab_0101", "map_prefab_9999", "hat"}) hold(name);
+    StartClient();
+    PlayText("wait scene Harvolen_Login 60", "old packs");
+    for (const char* name : {"model", "map_prefab_0101", "map_prefab_9999"}) EXPECT_FALSE(PackCache::Holds(name, 1));
+    EXPECT_TRUE(PackCache::Holds("hat", 1));
+}
+
+TEST_F(SignInFlowTest, StartsWithoutPacks) {
+    StartOptions::Current().Resources = true;
+    StartClient();
+    PlayText("wait scene Harvolen_Login 60\nwait text \"동의하고 시작\" 60", "resources");
+    EXPECT_TRUE(DataHolder::Instance().m_dicHold_AudioClip.Contains("Sound_UI_Confirm"));
+    EXPECT_FALSE(DataHolder::Instance().AssetBundle_Image);
     ExpectNoFailures();
 }
 

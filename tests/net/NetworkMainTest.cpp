@@ -110,6 +110,11 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     Log::SetConsole(true);
 }
 
+TEST(BytesOfTextsTest, BeginWithTheirLength) {
+    EXPECT_EQ(NetworkMain::GetBytes_Bind(""), std::string(4, 0));
+    EXPECT_EQ(NetworkMain::GetBytes_Bind("a가"), std::string("\2\0\0\0a\0\0\xAC", 8));
+}
+
 class ErrorLogTest : public ConnectedTest {};
 
 TEST_F(ErrorLogTest, TellsTheServerOfFailures) {

@@ -15,9 +15,11 @@
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/QuestActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -126,9 +128,36 @@ TEST_F(ItemRequestsTest, WhatCannotBeUsedIsNotSent) {
     constexpr int NotHeld = 9;
     Use(Potion, Held + 1);
     Use(NotHeld);
-    Game().playerControl->StunNow(STUN::STUN);
-    Use(Potion);
     EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(ItemRequestsTest, AStunAloneKeepsThePlayerFromAllThisAndHeReadsWhy) {
+    ShowToasts();
+    const auto isIn = [&](e_StateModifiers state) {
+        me->Debuff_Bit = static_cast<int>(_TextData_SpecialSkill::BitOf(state));
+    };
+    NetworkMain& server = *Game().networkMain;
+    const std::pair<std::function<void()>, const char*> requests[]{
+        {[&] { Use(Potion); }, "UI.ITEM.USE.ERROR.MSG"},
+        {[&] { server.SendEquip(Potion, StackOf(Potion)); }, "UI.EQUIPMENT.MSG.1"},
+        {[&] { server.SendDequip_New(Potion, StackOf(Potion)); }, "UI.EQUIPMENT.MSG.1"},
+        {[&] { server.SendPreset(1); }, "UI.EQUIPMENT.MSG.1"},
+        {[&] { server.UIWarp(1); }, "SYSTEM.CANT.CURRENT.WARP"},
+        {[&] { server.QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_WARP_Complete), 1, 0, 0, false); },
+         "SYSTEM.PLAYER.CANT.MOVE"},
+    };
+    for (const auto& [ask, why] : requests) {
+        isIn(e_StateModifiers::Stun);
+        ask();
+        EXPECT_TRUE(Sent().Empty()) << why;
+        EXPECT_TRUE(IsTold(GameMain::GetTranslationFile(why))) << why;
+        for (const auto other : {e_StateModifiers::Slow, e_StateModifiers::Freeze}) {
+            isIn(other);
+            ask();
+            EXPECT_FALSE(Sent().Empty()) << why;
+            Sent().Clear();
+        }
+    }
 }
 
 TEST_F(ItemRequestsTest, CharmsAreUsedOneAtATime) {

@@ -1,6 +1,7 @@
 // States that bind, hurt or shield a player for a time, and also talismans and blessings.
 #include "OtherTable.h"
 #include "PlayerTest.h"
+#include "protocol/enums/FieldActions.h"
 #include "protocol/enums/World.h"
 
 namespace {
@@ -42,6 +43,35 @@ TEST_F(StatesInFightsTest, WhoIsStunnedCanNeitherWalkNorFight) {
     server.Pass(StunLasts);
     EXPECT_EQ(NextState(first), std::pair(Stun, IsOver));
     EXPECT_EQ(first.StepTo(Away), SUCCESS);
+}
+
+TEST_F(StatesInFightsTest, OnlyAStunKeepsHimFromWaysAndThings) {
+    constexpr int Binding = 8;
+    const uint64_t shoes = first.HeldFromStart(Shoes);
+    const auto isRefused = [&](const auto& request) {
+        first.Send(request);
+        return first.Await<SP_ERROR_MSG>().has_value();
+    };
+    CP_Equip wears;
+    wears.u64ItemUnique = shoes;
+    CP_USER_PRESET preset;
+    preset.i32PresetNumber = 1;
+    CP_Ride ride;
+    ride.iType = RideOrder::GetOn;
+
+    first.Order(Wanderer::Buff, Stun);
+    EXPECT_FALSE(first.WarpTo(Wanderer::VillageWarp));
+    EXPECT_NE(first.Use(Potion), SUCCESS);
+    EXPECT_TRUE(isRefused(wears));
+    EXPECT_TRUE(isRefused(preset));
+    first.Send(ride);
+    EXPECT_EQ(first.Await<SP_MyRide>()->iResult, ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF);
+
+    server.Pass(StunLasts);
+    first.Order(Wanderer::Buff, Binding);
+    EXPECT_TRUE(first.PutOn(shoes));
+    EXPECT_EQ(first.Use(Potion), SUCCESS);
+    EXPECT_TRUE(first.WarpTo(Wanderer::VillageWarp));
 }
 
 TEST_F(StatesInFightsTest, NothingHurtsStoneAndABlowWakesWhoSleeps) {

@@ -141,7 +141,6 @@ TEST_F(DescriptionsTest, LayoutsHaveAPlaceForEachRow) {
                            {"ListItem_EngravingSlot", "_List_SubSlotEnchantEff", "MapaeSlotInfo", "step", "slot", "0"},
                            {"MapaeRegistIcon", "_List_SubSlotEnchantEff", "MapaeSlotInfo", "step", "slot", "0"},
                            {"MemberListCon", "Rect_WeeklyReward", "Bangpa_WeeklyReward", "index"},
-                           {"RelicUIContainer", "InnerTabButtonList", "RelicsList", "index", "region"},
                            {"UICon_Book_Item", "Text_MainTab", "SuJibInfo", "tab"},
                            {"UICon_Book_NPC", "Text_MainTab", "MonsterDogamList", "tab", nullptr, "", 2}, // two seasons
                            {"UICon_Book_NPC", "MainTab", "MonsterDogamList", "group", "tab"},

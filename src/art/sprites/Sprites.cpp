@@ -82,6 +82,8 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"02-23_Icon-Pet_0", "Buff_Haetae"},
     {"PC_BackgroundTitle_3st_LowCheon", "BG_Palace"}, // the ways of heaven and of the ghosts
     {"PC_BackgroundTitle_3st_LowGwi", "BG_Night"},
+    {"Ground00", "WhiteBox"}, // behind a character whose class has no scenery; they have a colour of their own
+    {"BG_10", "WhiteBox"},
     {"Zodiac_Bg", "BG_Zodiac"}, // not the sign of a zodiac stone
     {"SiegeBuff_yellowdragonIcon", "Monster_Dragon_Blue"},
     {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},

@@ -126,6 +126,9 @@ Setting SetSomewhere(SceneObject& object, const std::string& name, const std::st
 } // namespace
 
 void TemplateBuilder::Apply(SceneObject& object, const LayoutEntry& entry, Component* first) {
+    // Images have this already, but not other pictures, such as skeletons.
+    if (const Ref<Graphic> look = object.GetComponent<Graphic>(); look && !entry.IsOn("touch", true))
+        look->TakesTouches = false;
     for (const auto& [name, value] : entry.Attributes) {
         if (IsOwnAttribute(name)) continue;
         Setting setting = first ? SetByName(*first, name, value) : Setting::Unknown;

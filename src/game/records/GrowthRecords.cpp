@@ -18,9 +18,11 @@ SinSuData::SinSuData(const SinsuInfo& info)
 TransformData::TransformData(const TransInfo& info)
     : iTransform_Index(info.iIndex), iTransform_Cnt(info.iCount), iItemIndex(info.iSinsungItemIndex) {}
 
-uint32_t str_AwakeRemainTime::GetRealEndTimeStamp() const {
-    const uint32_t start = _fStartRemainUse != 0 ? _fStartRemainUse : Game().GetTImestampNowRealTime();
-    return start + _i32RemainSecond;
+uint32_t str_AwakeRemainTime::GetRealEndTimeStamp(bool bNeedDebug) const {
+    if (_fStartRemainUse != 0) return _fStartRemainUse + _i32RemainSecond;
+    const uint32_t now = Game().GetTImestampNowRealTime(), end = now + _i32RemainSecond;
+    if (bNeedDebug) Log::Info("_fStartRemainUse - {} / {} / {} / {}", _fStartRemainUse, now, _i32RemainSecond, end);
+    return end;
 }
 
 bool GemData::ActiveBadge() const {

@@ -123,5 +123,5 @@ struct str_AwakeRemainTime {
     uint32_t _i32RemainSecond = 0; // seconds that are left; while it is in use, those left at _fStartRemainUse
     uint32_t _fStartRemainUse = 0; // server time; 0: it isn't in use
 
-    uint32_t GetRealEndTimeStamp() const;
+    uint32_t GetRealEndTimeStamp(bool bNeedDebug = false) const; // bNeedDebug: logs how it is worked out
 };

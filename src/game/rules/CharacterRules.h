@@ -35,6 +35,9 @@ public:
     };
     ItemCoolDown ItemCoolDownOf(int idx);
     void ItemCoolRegist(int idx); // starts the cool-down of a used item
+    // 1: the bar uses the item automatically; 2: it does so with another one whose buff this one would replace; 0: with
+    // neither.
+    int ItemBuffCheck(int idx);
     // Whether a fight with players has just taken place. For a while the player then can't sign out or switch attacks
     // on players off, and some ways are closed to him. These ways ask it themselves, TryWarp doesn't.
     bool IsPKCool();

@@ -3,8 +3,10 @@
 
 #include "engine/Clock.h"
 #include "game/GameMain.h"
+#include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -40,6 +42,18 @@ void CharacterRules::ItemCoolRegist(int idx) {
         Game().ItemTypeCoolTimeDic.Set(row->iItem_ShareReuseTime, end);
     else
         Game().SingleItemTypeCoolTimeDic.Set(idx, end);
+}
+
+int CharacterRules::ItemBuffCheck(int idx) {
+    const _TextData_ItemInfo_New* row = ItemRow(idx);
+    bool isOther = false;
+    for (const auto& [place, slot] : Game().quickSlotItem) {
+        if (!row || !slot || slot->iType != SlotContent::Item || slot->iAutoUse == 0) continue;
+        if (slot->iIndex == idx) return 1;
+        const _TextData_ItemInfo_New* other = ItemRow(slot->iIndex);
+        isOther |= other && row->iOverLabGroupNum != 0 && other->iOverLabGroupNum == row->iOverLabGroupNum;
+    }
+    return isOther ? 2 : 0;
 }
 
 // --- After a fight with players

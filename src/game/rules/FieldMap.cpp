@@ -1,6 +1,7 @@
 // The tiles of the loaded map. The name of a tile tells whether it can be entered and what can be done on it.
 #include "game/rules/FieldMap.h"
 
+#include "engine/Random.h"
 #include "engine/world/TileGrid.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
@@ -130,6 +131,10 @@ bool FieldMap::PVPTileCheck(int x, int y) {
     return MeaningOf(GetCurrentBlock(x, y)).IsPVP;
 }
 
+bool FieldMap::GetGridSortingLayer(int x, int y) {
+    return GetTileName(x, y) == "CastleSortingTwo";
+}
+
 // --- Which tiles can be entered
 
 // Whoever carries a buff of the siege can't go into a safe court.
@@ -180,6 +185,13 @@ List<Int3> FieldMap::GetAroundTile(const Int3& OriginTile) {
             if ((dx != 0 || dy != 0) && (AllTiles.Empty() || IsTileAvailable(tile))) tiles.Add(tile);
         }
     return tiles;
+}
+
+std::optional<Int3> FieldMap::ComputeRandomPos(const Int3& CenterPos, const Int3& SkipPos) {
+    List<Int3> tiles = GetAroundTile(CenterPos);
+    tiles.Remove(SkipPos);
+    if (tiles.Empty()) return std::nullopt;
+    return tiles[Random::Range(0, tiles.Count())];
 }
 
 // Ring by ring: first the lower row, then the left column, the upper row and the right column.

@@ -17,6 +17,7 @@ public:
     std::string GetTileName(int TileX, int TileY);
     std::string GetCurrentTileType();         // the name of the tile where the own character stands
     bool PVPTileCheck(int x, int y);          // whether the tile belongs to a ring, where players may fight
+    bool GetGridSortingLayer(int x, int y);   // whether the tile is drawn in the second layer of castles
     bool GetGridMapBlock(int x, int y);       // whether something keeps the own character from entering the tile
     bool IsTileAvailable(const Int3& intvec); // whether he can enter it, and nobody stands there
     // For the tile to which the player goes: tells him if a buff of the siege closes this safe court to him.
@@ -27,6 +28,7 @@ public:
     bool CheckOnTraningTile(); // whether the own character stands where players train
     // The free tiles next to a tile, and all free tiles in a range around it, the nearest first.
     List<Int3> GetAroundTile(const Int3& OriginTile);
+    std::optional<Int3> ComputeRandomPos(const Int3& CenterPos, const Int3& SkipPos); // one next to it, but not SkipPos
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile);
     Vector3 CelltoWorld(const Int3& vecint);     // the middle of the tile in the world
     Vector3 ComputePosition(const Vector3& Pos); // the same place on the ground

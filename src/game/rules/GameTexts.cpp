@@ -105,6 +105,26 @@ std::string GameTexts::GetDate_From_TransRichText2(const std::string& Str_TransR
 
 // --- Tags
 
+std::string GameTexts::RegaxReplace(const std::string& Origin, const std::string& Key,
+                                    const std::function<std::string(const std::string& text)>& getValue) {
+    const std::string start = "<" + Key + "=";
+    std::string text;
+    size_t done = 0;
+    for (size_t at = Origin.find(start); at != Origin.npos; at = Origin.find(start, at)) {
+        const size_t inside = at + start.size();
+        const size_t end = Origin.find_first_of(">\n", inside);
+        at = inside;
+        if (end == Origin.npos || Origin[end] == '\n') continue; // a place ends in its own line
+        text += Origin.substr(done, inside - start.size() - done) + getValue(Origin.substr(inside, end - inside));
+        done = at = end + 1;
+    }
+    return text + Origin.substr(done);
+}
+std::string GameTexts::ReplaceMatch(const std::string& text, const std::string& BeforeKey, const std::string& AfterKey,
+                                    bool bRemovematch) {
+    return bRemovematch ? "" : ReplaceAll(text, BeforeKey, AfterKey);
+}
+
 bool GameTexts::IsEngineRichTextTag(std::string_view tag) {
     static constexpr std::string_view known[] = {"<color=", "</color>", "<size=", "</size>",
                                                  "<b>",     "</b>",     "<i>",    "</i>"};

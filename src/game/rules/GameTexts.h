@@ -22,6 +22,12 @@ public:
                                                    const TimeSpan& timeSpan);
     // autoKey: a key that names the place in the code that first used the text.
     static std::string GetAutoTranslate(const std::string& autoKey);
+    // Replaces each place "<Key=text>" by what getValue answers to its text, such as ReplaceMatch.
+    static std::string RegaxReplace(const std::string& Origin, const std::string& Key,
+                                    const std::function<std::string(const std::string& text)>& getValue);
+    // The text with one word replaced; nothing if bRemovematch.
+    static std::string ReplaceMatch(const std::string& text, const std::string& BeforeKey, const std::string& AfterKey,
+                                    bool bRemovematch);
     static bool IsEngineRichTextTag(std::string_view tag); // whether labels understand this tag, such as "<b>"
     // Takes all such tags out of what a player has written.
     static std::string RichTextChange(const std::string& strWords);

@@ -3,10 +3,13 @@
 #include "game/rules/GameTime.h"
 
 #include "engine/DateTime.h"
+#include "engine/TimeZones.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+
+static constexpr int KoreanOffset = Limits::KoreaAhead * 3600; // seconds
 
 uint32_t GameTime::GetTimestamp(const DateTime& dateTime) {
     return static_cast<uint32_t>(RoundToInt<int64_t>(dateTime.UnixSeconds()));
@@ -36,9 +39,11 @@ DateTime GameTime::LocalNow() {
     return GetDateTime_ByLocal(GetTImestampNowRealTime());
 }
 uint32_t GameTime::GetTime_ByLocal(uint32_t TimeStamp) {
-    constexpr uint32_t KoreanOffset = Limits::KoreaAhead * 3600;
     const bool isLocal = TextDataHolder::GetTextData_Define().Has("LocalTime");
-    return TimeStamp + (isLocal ? static_cast<uint32_t>(Clock::LocalOffsetSeconds()) : KoreanOffset);
+    return TimeStamp + static_cast<uint32_t>(isLocal ? Clock::LocalOffsetSeconds() : KoreanOffset);
+}
+DateTime GameTime::GetDateTime_ByTimeZone(uint32_t timeStampUtc, const std::string& timeZoneId) {
+    return GetDateTime(timeStampUtc).AddSeconds(OffsetOfZone(timeZoneId, timeStampUtc).value_or(KoreanOffset));
 }
 DateTime GameTime::GetDungeonLocalTime(int iHourTime, int iMinTime) {
     return GetDateTime_ByLocal(Limits::MomentOn(GetTImestampNowRealTime(), iHourTime, iMinTime));

@@ -4,6 +4,8 @@
 //     GameMain::GetDateTime_ByLocal(end)                               when that is, for the player
 #pragma once
 
+#include <string>
+
 class DateTime;
 
 class GameTime {
@@ -23,6 +25,8 @@ public:
     // In the time zone of the player or of Korea; the define table chooses.
     static DateTime GetDateTime_ByLocal(uint32_t TimeStamp);
     static uint32_t GetTime_ByLocal(uint32_t TimeStamp); // the stamp moved into that time zone
+    // In a zone of the system's data, such as "Asia/Tokyo"; in that of Korea if the system doesn't know it.
+    static DateTime GetDateTime_ByTimeZone(uint32_t timeStampUtc, const std::string& timeZoneId);
     // When an hour of tables and rules, which is Korean, comes today by the player's clock: for dungeons, and for all
     // else that has its hours. They are compared by the functions of Limits.h, such as HourAt.
     DateTime GetDungeonLocalTime(int iHourTime, int iMinTime = 0);

@@ -13,13 +13,18 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 std::string WhyNotRide(const InnerMapInfo* place) {
+    const Ref<PlayerControl>& control = Game().playerControl;
     const _TextData_MapaeInfo* tablet = MountTabletRow();
     const bool hasMount = tablet && Game().dicMapae_HoldData.Contains(MountTablet());
     const enum_Ride ground = place ? place->Rideable : enum_Ride::All;
-    const char* why = WhyNotRide({.HasMount = hasMount, .Rank = hasMount ? tablet->iMapae_Rank : 0, .Ground = ground});
+    const char* why = WhyNotRide({.IsStunned = control && control->IsStun(),
+                                  .HasMount = hasMount,
+                                  .Rank = hasMount ? tablet->iMapae_Rank : 0,
+                                  .Ground = ground});
     return why ? ReplaceAll(Words(why), "$", TextData_ItemInfo::GetRankText(ToInt(ground))) : "";
 }
 

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/StackRoom.h"
 #include "protocol/enums/ItemKinds.h"
@@ -41,6 +42,11 @@ int MostBySums(const _TextData_ItemInfo_New& row, int all) {
     return all;
 }
 
+// The free places of the bag after so many pieces of a stack are used: the last one leaves its own.
+int FreeAfter(int used, int all) {
+    return Game().FreePlaces() + (used == all ? 1 : 0);
+}
+
 // What comes out of a package or a draw: the pieces of an item, and the room that the bag has for more of it.
 struct UsedContent {
     int Pieces = 0;
@@ -63,14 +69,14 @@ List<UsedContent> InPackage(int package) { // what it holds for the player's cla
     return contents;
 }
 
-int MostPackages(int package, int freePlaces, int all) {
+int MostPackages(int package, int all) {
     const List<UsedContent> contents = InPackage(package);
     int most = all;
-    while (most > 0 && PlacesFor(contents, most) > freePlaces) --most;
+    while (most > 0 && PlacesFor(contents, most) > FreeAfter(most, all)) --most;
     return most;
 }
 // A place for each draw is enough. With fewer there has to be room for all that can come out.
-int MostDraws(int group, int freePlaces, int all) {
+int MostDraws(int group, int all) {
     constexpr int AtOnce = 100;
     List<UsedContent> mayCome;
     if (const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(group))
@@ -78,7 +84,7 @@ int MostDraws(int group, int freePlaces, int all) {
             if (const auto* item = draw->Kind() == GachaRateType::ITEM ? RowOfUsed(draw->iGacha_RandomIDX) : nullptr)
                 mayCome.Add({draw->iGacha_UponCnt, Game().RoomFor(*item)});
     int most = std::min(all, AtOnce);
-    while (most > 0 && most > freePlaces && PlacesFor(mayCome, most) > freePlaces) --most;
+    while (most > 0 && std::min(most, PlacesFor(mayCome, most)) > FreeAfter(most, all)) --most;
     return most;
 }
 } // namespace
@@ -90,13 +96,19 @@ int PlacesForPackages(int package, int count) {
 int UsesInOlderBag(const ItemLiveData_New& stack) {
     const _TextData_ItemInfo_New* row = RowOfUsed(stack.index);
     if (!row) return 0;
-    const int freePlaces = Game().FreePlaces();
     switch (ItemDetailType{row->iItem_DetailType}) {
-    case ItemDetailType::Package_Item:
-        return row->iSpecialIndex == 0 ? 0 : MostPackages(row->iSpecialIndex, freePlaces, stack.qtx);
-    case ItemDetailType::Random_Box: return MostDraws(row->iSpecialIndex, freePlaces, stack.qtx);
+    case ItemDetailType::Package_Item: return row->iSpecialIndex == 0 ? 0 : MostPackages(row->iSpecialIndex, stack.qtx);
+    case ItemDetailType::Random_Box: return MostDraws(row->iSpecialIndex, stack.qtx);
     default: return MostBySums(*row, stack.qtx);
     }
+}
+bool CheckItemUseInventoryCnt(const ItemLiveData_New& stack, int _Count) {
+    const _TextData_ItemInfo_New* row = RowOfUsed(stack.index);
+    const ItemDetailType kind{row ? row->iItem_DetailType : 0};
+    const bool bringsThings = kind == ItemDetailType::Package_Item || kind == ItemDetailType::Random_Box;
+    if (!bringsThings || row->iSpecialIndex == 0 || UsesInOlderBag(stack) >= _Count) return true;
+    ToastWords("UI.Mail.System.Lacklist");
+    return false;
 }
 int UsesInNewerBag(const ItemLiveData_New& stack) {
     const std::optional<int> boxes = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(stack.index);

@@ -14,6 +14,8 @@ enum class enum_UICon : int32_t;
 struct RunState {
     Ref<EffectEndEvent> CharacterEnterEff; // shown in the choice of characters on the one who enters the game
     RunningRoutine _ZonPlayCo;             // GameMain::ZonePlay
+    bool bGameLoop = true;                 // false ends it
+    int ZonePlayTime = 0;                  // how often it has begun, less how often it has ended by itself
 
     // --- What the server has switched off
     Dictionary<enum_UICon, bool> dic_HideUI;     // true: the window is hidden

@@ -16,6 +16,7 @@
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
+#include "ui/rewards/AfterReward.h"
 #include "ui/rewards/GainedStats.h"
 
 namespace {
@@ -139,7 +140,9 @@ List<int> ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data) {
     return risen;
 }
 
-void TellSeasonReward(const _TextData_SeasonMonsterDogam& grade) {
+Routine TellSeasonReward(const _TextData_SeasonMonsterDogam* told) {
+    co_await UntilTalksEnd();
+    const _TextData_SeasonMonsterDogam& grade = *told;
     UIManager& windows = *UIManager::instance;
     if (grade.iRewardType == TableReward::Stat) windows.Confirm_Win_StatReward(GainedStats::OfSeason(grade.iIndex));
     if (grade.iRewardType == TableReward::Item)
@@ -155,7 +158,7 @@ void GrowthPackets::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION
     if (!risen.Empty())
         grade = SeasonBook().GetSeasonMonsterDogam(packet._i32Season, risen.Last(),
                                                    Game()._seasonMonsterCollections[risen.Last()]._ui16Step);
-    if (grade) TellSeasonReward(*grade);
+    if (grade) UIManager::instance->Start(TellSeasonReward(grade));
     if (const auto book = Visible<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         book->SeasonMonsterUpdateRecieve(grade != nullptr);
     News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);

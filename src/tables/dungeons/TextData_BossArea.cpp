@@ -14,7 +14,7 @@ static const TableResource bossArea("Harvolen_BossContents_Info", TextDataHolder
 bool TextData_BossArea::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Used = 1, Group, Tile = 6, Boss };
+        enum Column { Used = 1, Group, Tile = 6, Boss, Respawn = 16 };
         if (row[Used].Int() != 1) return; // the row is switched off
         int group = 0, area = 0, grade = 0;
         row.Read(Group, group, area, grade);
@@ -28,7 +28,7 @@ bool TextData_BossArea::ReadTextData(std::string_view text) {
             return;
         }
         auto* boss = NewRow<_TextData_BossArea>();
-        *boss = {row.Id(), group, area, grade, tile, row[Boss].Int()};
+        *boss = {row.Id(), group, area, grade, tile, row[Boss].Int(), row[Respawn].To<uint32_t>()};
         m_dicTextData_BossArea.Add(row.Id(), boss);
         m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Ensure(group).Ensure(area).Add(row.Id());
     });

@@ -14,6 +14,7 @@ public:
     int _i32LocalGrade = 0;                     // how strong the boss is, in grades like those of items
     Vector2 _Vec2BossPos;                       // the tile on which the boss appears
     int _i32BossIndex = 0;                      // the NPC
+    uint32_t _i32ResponeTimeTic = 0;            // milliseconds from its fall until the next boss comes
 };
 
 // Where players arrive in a group.

@@ -76,10 +76,8 @@ static void FindFont(TestPage& page) {
 static void CheckInfinityScroll(TestPage& page) {
     int bad = 0;
     ForAll<RecyclingList>([&](const Ref<RecyclingList>& list) {
-        if (list->ScrollRect && list->Content && list->ViewPort && !list->list_ListItem.Empty())
-            return list->InfinitScrollOnValueChanged();
-        Log::Info("The list {} has no rows or no view", list->Object().Name());
-        ++bad;
+        if (!list->CheckBase()) ++bad;
+        list->InfinitScrollOnValueChanged(); // fills its rows again
     });
     ForAll<InfiniteScrollBase>([](const Ref<InfiniteScrollBase>& list) {
         if (list->Object().ActiveInHierarchy()) list->Resize();

@@ -104,6 +104,7 @@ const List<int>& UICon_Book_NPC::Groups() const {
 void UICon_Book_NPC::ClickMainTab(int tab) {
     constexpr float SeasonHeading = 65;
     PaintTabs(Text_MainTab, Image_MainTabSelected, tab);
+    UIManager::instance->Complete_DogamItem(nullptr);
     iMainTab = tab;
     RectTransform& list = *InfinitScroll->Object().Rectangle();
     list.SetOffsetMax({list.OffsetMax().X, ShowsSeason() ? -SeasonHeading : 0});

@@ -9,6 +9,8 @@
 #include "protocol/enums/Hud.h"
 #include "ui/character/StatType_2914_Manager.h"
 #include "ui/hud/SliderMoveEff.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(CharInfo_Ability, Component, FIELDS(_statType, Text_Stat, Text_StatExp, Image_ExpGauge), ACTIONS())
 
@@ -23,6 +25,9 @@ void CharInfo_Ability::Set(StatType2914K type) {
     Text_StatExp->SetText(ExpPartText(part, {.Most = 3}));
     Image_ExpGauge->SetFillAmount(part);
     Image_ExpGauge->SetColor(SliderMoveEff_Stat::ExperienceColour());
+    // The rows from the skill with swords on are for swordsmen; others only see what they have.
+    const bool isForAll = type < StatType2914K::Sword;
+    Object().SetActive(isForAll || value != 0 || OwnCharacter()->_Job == JOB_TYPE::SWORDMAN);
 }
 std::string CharInfo_Ability::GetTextWithColor(int value, int more, int added) {
     constexpr const char *Cyan = "#00F6FF", *Yellow = "#FFEF61";

@@ -22,7 +22,7 @@ COMPONENT(GachaResultCon, Component,
                  _ResultArray, OpenOne, OpenAll, _AniObject, _LockObject, _AllOpenButton, _CloseButton,
                  _PerformanceSkip, _PerformanceSkipGroup, _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button,
                  _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text,
-                 Image_AgainPrice, Text_AgainPrice, Text_Kept),
+                 Image_AgainPrice, Text_AgainPrice, Text_ByHand, Text_Kept),
           ACTIONS(ClickAllOpen, ClickPerformanceSkipButton))
 
 static constexpr int Many = 5; // from this number of cards on, the large frame is used
@@ -61,7 +61,7 @@ void GachaResultCon::SetListItem() {
     ShowPart(OpenAll, count > 1);
     if (count >= Many) {
         constexpr int InOneRow = 6;
-        constexpr float WidthOfMany = 1420, Widest = 1720, OneRow = 450, TwoRows = 860;
+        constexpr float WidthOfMany = 1420, Widest = 1720, OneRow = 450, TwoRows = 800;
         _LineRectTr->SetMeasuredSize({count > Many ? Widest : WidthOfMany, count > InOneRow ? TwoRows : OneRow});
     }
     for (const auto& places : {_ResultArrayHalf, _ResultArray})
@@ -80,24 +80,37 @@ bool GachaResultCon::AreAllOpen() const {
     return std::ranges::all_of(Cards(), [](const auto& card) { return card->IsOpen(); });
 }
 Routine GachaResultCon::WatchCards() {
-    while (opening.IsRunning() || !AreAllOpen()) co_await NextFrame();
+    while (opening.IsRunning() || !AreAllOpen()) {
+        if (!opening.IsRunning()) ShowWayToOpen();
+        co_await NextFrame();
+    }
     ButtonCheck();
 }
-void GachaResultCon::ClickAllOpen() {
-    ShowPart(_LockObject, true);
-    ShowPart(_AllOpenButton, false);
-    Start(opening, AllOpenCroutine());
-}
-Routine GachaResultCon::AllOpenCroutine() {
-    // In the settings the player chooses the grade from which on he opens cards himself.
+// In the settings the player chooses the grade from which on he opens cards himself.
+static bool IsOpenedByHand(const Ref<ListItem_GachaResult>& card) {
     constexpr int NoGrade = std::numeric_limits<int>::max();
     using enum enum_ItemRank_Harvolen;
     constexpr int FirstByHand[]{ToInt(Rare), ToInt(Hero), ToInt(Legend), NoGrade};
     const uint32_t choice = Settings::ETC_GachaManualOpenGradeLimit.Read();
-    const int byHand = choice < std::size(FirstByHand) ? FirstByHand[choice] : NoGrade;
+    return card->GetGrade() >= (choice < std::size(FirstByHand) ? FirstByHand[choice] : NoGrade);
+}
+void GachaResultCon::ShowWayToOpen() {
+    List<Ref<ListItem_GachaResult>> closed = Cards();
+    closed.RemoveAll([](const auto& card) { return !card->IsClose(); });
+    const bool areByHand = std::ranges::all_of(closed, IsOpenedByHand);
+    ShowPart(_AllOpenButton, !areByHand);
+    ShowPart(Text_ByHand, areByHand && !closed.Empty());
+}
+void GachaResultCon::ClickAllOpen() {
+    ShowPart(_LockObject, true);
+    ShowPart(_AllOpenButton, false);
+    ShowPart(Text_ByHand, false);
+    Start(opening, AllOpenCroutine());
+}
+Routine GachaResultCon::AllOpenCroutine() {
     int opened = 0;
     for (const Ref<ListItem_GachaResult>& card : Cards()) {
-        if (!card->IsClose() || card->GetGrade() >= byHand) continue; // he may have opened it meanwhile
+        if (!card->IsClose() || IsOpenedByHand(card)) continue; // he may have opened it meanwhile
         card->Open(true);
         ++opened;
         co_await Seconds(0.066f);
@@ -106,7 +119,6 @@ Routine GachaResultCon::AllOpenCroutine() {
     for (const Ref<ListItem_GachaResult>& card : Cards())
         while (!card->IsClose() && !card->IsOpen()) co_await NextFrame();
     ShowPart(_LockObject, false);
-    ShowPart(_AllOpenButton, !AreAllOpen());
 }
 
 // --- Skipping the show before the results

@@ -37,7 +37,8 @@ public:
     Ref<Text> _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text;
     Ref<Image> Image_AgainPrice; // the price on _ReGachaButton
     Ref<Text> Text_AgainPrice;
-    Ref<Text> Text_Kept; // says that another draw doesn't take these results away
+    Ref<Text> Text_ByHand; // says that the cards which are left want a press themselves
+    Ref<Text> Text_Kept;   // says that another draw doesn't take these results away
 
     Ref<UICon_Gacha> _UICon_Gacha;
 
@@ -55,6 +56,7 @@ private:
     bool AreAllOpen() const;
     Routine WatchCards(); // waits until all cards are open, by themselves or by the player's presses
     Routine AllOpenCroutine();
+    void ShowWayToOpen(); // _AllOpenButton while it opens anything, else Text_ByHand
 
     // --- The buttons (GachaResultCon_Buttons.cpp)
     void ButtonsBefore(); // while no card is open yet

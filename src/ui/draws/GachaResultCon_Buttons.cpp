@@ -41,12 +41,13 @@ void GachaResultCon::Show(const Foot& foot) {
     WriteText(_RamainCount_Text, foot.Line);
 }
 void GachaResultCon::ButtonsBefore() {
-    ShowPart(_AllOpenButton, true);
+    ShowWayToOpen();
     Show({.Close = false, .Skip = !UIManager::instance->SkipsDrawShows()});
 }
 void GachaResultCon::ButtonCheck() {
     _UICon_Gacha->ShowPrice(Image_AgainPrice, Text_AgainPrice);
     ShowPart(_AllOpenButton, false);
+    ShowPart(Text_ByHand, false);
     switch (_UICon_Gacha->Draw()._SummonType) {
     case SummonType::Summon: return ButtonCheck_Summon();
     case SummonType::Redraw: return ButtonCheck_Redraw();

@@ -22,7 +22,6 @@ void BossArea_BossMap::TicketStateTest() {
     UISet_MyTiketState();
 }
 void BossArea_BossMap::RandomBossData() {
-    constexpr int LongestWait = 60'000; // milliseconds
     for (const auto& [group, areas] : Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex)
         for (const auto& [local, bosses] : areas) {
             BossAreaInfo state;
@@ -30,14 +29,16 @@ void BossArea_BossMap::RandomBossData() {
             state.i32LocalIndex = local;
             state.i32State_ArrayNum = Random::Range(0, bosses.Count());
             state.i32Next_ArrayNum = Random::Range(0, bosses.Count());
+            const _TextData_BossArea* boss = Areas().BossArea_GroupBossData(state);
+            if (!boss) continue;
             if (Random::Range(0, 100) < 50) {
+                const int longest = static_cast<int>(boss->_i32ResponeTimeTic);
                 state.i32RegenTime = static_cast<uint32_t>(
-                    _bUseFixedRandom_RegenTime != 0 ? _bUseFixedRandom_RegenTime : Random::Range(1000, LongestWait));
+                    _bUseFixedRandom_RegenTime != 0 ? _bUseFixedRandom_RegenTime : Random::Range(0, longest) + 1);
                 state.charName = BossNameOf(state.i32StateIndex());
             }
             Areas().SetBossAreaInfo(state);
-            if (const _TextData_BossArea* boss = Areas().BossArea_GroupBossData(state))
-                UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
+            UIUpdate_LocalBoss(group, local);
         }
 }
 void BossArea_BossMap::NextBossTest(int local) {

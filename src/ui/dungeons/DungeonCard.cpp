@@ -1,12 +1,15 @@
 #include "ui/dungeons/DungeonCard.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/framework/ButtonLook.h"
@@ -24,8 +27,10 @@ COMPONENT(ListItem_BossDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_EventDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_CooperateDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_LawnesslessDungeon, DungeonCard, FIELDS(), ACTIONS())
-COMPONENT(ListItem_DPSDungeon, DungeonCard, FIELDS(), ACTIONS())
-COMPONENT(ListItem_WaveDungeon, DungeonCard, FIELDS(), ACTIONS())
+COMPONENT(AskingDungeonCard, DungeonCard, FIELDS(), ACTIONS(EnterDungeon))
+OPTIONAL(AskingDungeonCard, EnterDungeon)
+COMPONENT(ListItem_DPSDungeon, AskingDungeonCard, FIELDS(), ACTIONS())
+COMPONENT(ListItem_WaveDungeon, AskingDungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_BossRaid, DungeonCard, FIELDS(), ACTIONS())
 
 Ref<DungeonPanel> DungeonCard::Panel() const {
@@ -37,6 +42,10 @@ void DungeonCard::ClickListItem() {
 void DungeonCard::ClickEnter() {
     if (whyLocked) return GameScreen::Toast(*whyLocked);
     ClickListItem();
+}
+void AskingDungeonCard::EnterDungeon(bool confirm) {
+    constexpr int FirstFloor = 1;
+    if (confirm) Game().networkMain->DungeonStart(SDID, FirstFloor);
 }
 void DungeonCard::ClickCharge() {
     Panel()->ChargeTime(this);

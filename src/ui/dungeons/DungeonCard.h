@@ -70,6 +70,11 @@ class ListItem_BossDungeon : public DungeonCard {};
 class ListItem_EventDungeon : public DungeonCard {};
 class ListItem_CooperateDungeon : public DungeonCard {};
 class ListItem_LawnesslessDungeon : public DungeonCard {};
-class ListItem_DPSDungeon : public DungeonCard {};
-class ListItem_WaveDungeon : public DungeonCard {};
+// Its layout can have a question whether to enter at once.
+class AskingDungeonCard : public DungeonCard {
+public:
+    void EnterDungeon(bool confirm); // the answer
+};
+class ListItem_DPSDungeon : public AskingDungeonCard {};
+class ListItem_WaveDungeon : public AskingDungeonCard {};
 class ListItem_BossRaid : public DungeonCard {};

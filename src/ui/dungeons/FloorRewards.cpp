@@ -13,7 +13,6 @@
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderRewardDialogs.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/rewards/AfterReward.h"
@@ -30,9 +29,8 @@ void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::f
 // Shows the reward. After a boss was slain, the player first sees its fall; then NPCs of the floor may begin a talk,
 // which would cover the reward.
 Routine ShowAfterTalk(SP_INFINITYTOWER_RESULT packet) {
-    constexpr float UntilTheyBegin = 0.5f;
-    co_await Seconds(std::max(UntilTheyBegin, static_cast<float>(UICon_Confirm_InfinityTower::TriumphSeconds())));
-    co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
+    co_await Seconds(static_cast<float>(UICon_Confirm_InfinityTower::TriumphSeconds()));
+    co_await UntilTalksEnd();
     if (!MainScreen()) co_return; // the player has left the game's main screen
     ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
 }

@@ -1,5 +1,6 @@
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -15,8 +16,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_DropItem, ListItem, FIELDS(ItemIcon, Text_ItemName), ACTIONS())
-COMPONENT(ListItem_DropItemAccordion, UICon, FIELDS(_Text_Label, _InfiniteScroll, RectTrans_Arrow),
-          ACTIONS(Click_ArrowButton))
+COMPONENT(ListItem_DropItemAccordion, UICon, FIELDS(_Text_Label, _InfiniteScroll, RectTrans_Arrow, expandedContentRoot),
+          ACTIONS(Click_ArrowButton, ToggleAccordion))
+OPTIONAL(ListItem_DropItemAccordion, expandedContentRoot, ToggleAccordion)
 
 constexpr float Seconds_Folding = 0.3f;
 
@@ -91,6 +93,12 @@ void ListItem_DropItemAccordion::SetOpen(bool on) {
         Unfold();
     else
         GrowTo(0, [this] { ShowPart(_InfiniteScroll, false); });
+}
+
+void ListItem_DropItemAccordion::ToggleAccordion() {
+    isExpanded = !isExpanded;
+    ShowPart(expandedContentRoot, isExpanded);
+    if (RectTransform* column = Object().Parent()->Rectangle()) column->RebuildNow();
 }
 
 void ListItem_DropItemAccordion::Unfold() {

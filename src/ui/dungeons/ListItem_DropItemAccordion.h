@@ -33,12 +33,14 @@ public:
     void Click_ArrowButton() { SetOpen(!isOpen); }
     void SetOpen(bool on);
     void ResetMaxScrollHeight() { MaxScrollHeight = HighestBody; }
-    void Fold(); // closes the section at once, without animation
+    void ToggleAccordion(); // shows or hides expandedContentRoot, a simple body that a layout can have instead
+    void Fold();            // closes the section at once, without animation
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<Text> _Text_Label;
     Ref<InfinitScroll> _InfiniteScroll;
     Ref<RectTransform> RectTrans_Arrow;
+    Ref<SceneObject> expandedContentRoot;
     List<int> list_DropID_Etc;
     // Heights of the section's list: the greatest one, and that of the list when it was last opened.
     float MaxScrollHeight = HighestBody, curHeight = -1;
@@ -58,8 +60,9 @@ private:
     int _id = 0;      // the number of the drop list
     Kind _accordionType = Materials;
     int _accordionGroupIndex = 0;
-    bool isOpen = false;  // also while the list still grows; a list that shrinks counts as closed
-    float bodyHeight = 0; // of the list now, also while it grows or shrinks
+    bool isExpanded = false; // expandedContentRoot is shown
+    bool isOpen = false;     // also while the list still grows; a list that shrinks counts as closed
+    float bodyHeight = 0;    // of the list now, also while it grows or shrinks
     Tween growing;
 };
 

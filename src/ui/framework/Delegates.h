@@ -12,6 +12,7 @@ enum class enum_UICon : int32_t;
 constexpr const char* UsualWords = "baseValue";
 
 using Delegate_ConfirmReceive = Callback<void(bool bConfirm)>;
+using Delegate_ConfirmReceive_Update = Delegate_ConfirmReceive;
 using Delegate_ConfirmReceive_Type1 = Callback<void(bool confirm)>;
 using Delegate_Confirm_OfflineMode_Alarm = Delegate_ConfirmReceive_Type1;
 using Delegate_ConfirmReceive_ConnectType = Delegate_ConfirmReceive_Type1;

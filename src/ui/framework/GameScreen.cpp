@@ -10,6 +10,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/FadeInOutManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/older/PlayUIManager.h"
@@ -112,6 +113,11 @@ Routine GameScreen::CameraAction(int action, Ref<SceneObject> on) {
 }
 void GameScreen::StopCameraAction() {
     if (UIManager::instance) UIManager::instance->StopCameraAction();
+}
+
+void GameScreen::CoverMapChange(float seconds, Callback<void()> covered, Callback<void()> clears) {
+    if (const Ref<FadeInOutManager>& fade = Game().FadeInOutManager_)
+        fade->StartFadeOutAndIn(seconds, Color::Black, std::move(covered), std::move(clears));
 }
 
 bool GameScreen::IsEnhancing() {

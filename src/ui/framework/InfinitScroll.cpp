@@ -19,22 +19,6 @@ void InfinitScroll::RefillInPlace(int dataCnt) {
     ScrollListSet(dataCnt);
     SetLine(line);
 }
-void InfinitScroll::ChangeDataCnt(int dataCnt) {
-    if (DataCnt == 0) return ScrollListSet(dataCnt);
-    if (HideWithoutCells()) return;
-    SetCount(dataCnt, false);
-    InfinitScrollOnValueChanged();
-}
-
-void InfinitScroll::RefreshListItem(bool CheckAvtive) {
-    Refresh(CheckAvtive);
-}
-void InfinitScroll::RefreshListItem(int dataCount, bool CheckAvtive) {
-    if (dataCount == DataCnt)
-        RefreshListItem(CheckAvtive);
-    else
-        ScrollListSet(dataCount);
-}
 
 int InfinitScroll::SaveLine() {
     if (!IsPrepared()) return 0;

@@ -13,13 +13,8 @@ class InfinitScroll : public RecyclingList {
 public:
     int ColumnCnt = 1; // rows beside each other; windows may change it before they fill the list
 
-    // --- Filling, besides ScrollListSet
-    void RefillInPlace(int dataCnt);        // shows that many new entries, but doesn't scroll
-    void ChangeDataCnt(int dataCnt);        // entries were added or removed: updates the rows, but doesn't scroll
-    void RefreshListItem(bool CheckAvtive); // updates the rows; with true, only those that are visible
-    // Updates the rows, or begins at the top if the number has changed.
-    void RefreshListItem(int dataCount, bool CheckAvtive);
-    void RefreshListItem(int) = delete; // a number alone would be taken for CheckAvtive
+    // --- Filling, besides the functions of the base
+    void RefillInPlace(int dataCnt); // shows that many new entries, but doesn't scroll
 
     // --- Scrolling
     int SaveLine();          // the number of lines above the view; SetLine then scrolls to exactly this position

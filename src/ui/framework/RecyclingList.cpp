@@ -3,6 +3,7 @@
 #include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Scrollbar.h"
@@ -117,6 +118,22 @@ void RecyclingList::ScrollListSet(int dataCnt) {
         ScrollRect->SetVerticalPosition(Top);
     InfinitScrollOnValueChanged();
 }
+void RecyclingList::ChangeDataCnt(int dataCnt) {
+    if (DataCnt == 0) return ScrollListSet(dataCnt);
+    if (HideWithoutCells()) return;
+    SetCount(dataCnt, false);
+    InfinitScrollOnValueChanged();
+}
+
+void RecyclingList::RefreshListItem(bool CheckAvtive) {
+    Refresh(CheckAvtive);
+}
+void RecyclingList::RefreshListItem(int dataCount, bool CheckAvtive) {
+    if (dataCount == DataCnt)
+        RefreshListItem(CheckAvtive);
+    else
+        ScrollListSet(dataCount);
+}
 void RecyclingList::SetCount(int dataCnt, bool isNew) {
     DataCnt = std::max(dataCnt, 0);
     const bool hasOtherRows = Fit();
@@ -216,4 +233,26 @@ void RecyclingList::Refresh(bool onlyShown) {
             item->Object().SetActive(false);
         }
     }
+}
+
+// --- For developers
+
+bool RecyclingList::CheckBase() const {
+    std::string path;
+    for (Ref<SceneObject> at(&Object()); at; at = at->Parent()) path = "/" + at->Name() + path;
+    const Ref<LayoutGroup> layout = Content ? Content->GetComponent<LayoutGroup>() : nullptr;
+    const bool movesRows = layout && layout->IsEnabled() && Object().ActiveInHierarchy();
+    if (movesRows) Log::Warning("무한스크롤 사용중에 그리드레이아웃이 켜져있습니다.\n{}", path);
+    if (list_ListItem.Empty() || !list_ListItem[0]) {
+        Log::Warning("무한스크롤은 있는데 리스트아이템은 없는경우 . \n{}", path);
+        return false;
+    }
+    // Before a list is first filled, it doesn't know its sizes.
+    const float room = IsPrepared() ? ViewLength() - fPadTop - fPadBot : 0;
+    if (room <= 0) return !movesRows;
+    constexpr float Least = 1.3f, Most = 2; // how much of the view the rows fill
+    const float share = Pitch() * static_cast<float>(PoolLines()) / room;
+    const bool isFitting = share >= Least && share <= Most;
+    if (!isFitting) Log::Warning("너무 많은 ListItem이 있는것 같습니다 . {} / {} / {}\n{}", share, room, Pitch(), path);
+    return !movesRows && isFitting;
 }

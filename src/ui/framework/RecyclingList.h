@@ -29,7 +29,14 @@ public:
     List<Ref<ListItem>> list_ListItem; // the row objects, in the order in which they were created
 
     int GetDataCnt() const { return DataCnt; }
-    void ScrollListSet(int dataCnt); // shows that many new entries, from the top or the left end
+    void ScrollListSet(int dataCnt);        // shows that many new entries, from the top or the left end
+    void ChangeDataCnt(int dataCnt);        // entries were added or removed: updates the rows, but doesn't scroll
+    void RefreshListItem(bool CheckAvtive); // updates the rows; with true, only those that are visible
+    // Updates the rows, or begins at the top or the left end if the number has changed.
+    void RefreshListItem(int dataCount, bool CheckAvtive);
+    void RefreshListItem(int) = delete; // a number alone would be taken for CheckAvtive
+    // For developers: whether the layout of the list is sound. If not, a warning in the log says why.
+    bool CheckBase() const;
     // Called by the scroll view when it moves: moves and fills the rows.
     void InfinitScrollOnValueChanged();
 

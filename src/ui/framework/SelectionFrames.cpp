@@ -106,11 +106,16 @@ void SelectionFrames::LeaveRow() {
 
 // --- Books, and the tag on the chosen item
 
-void SelectionFrames::Select_DogamItem(const Ref<SceneObject>& objTab) {
-    if (!objTab) return Park(Image_Select_DogamItem);
+void SelectionFrames::FrameBook(Ref<SceneObject>& frame, int kind, const Ref<SceneObject>& cell) {
+    if (!cell) return Park(frame);
     constexpr Vector2 InsideCell{-45, -80};
-    if (LayFrame(Image_Select_DogamItem, RowEffect::SelectedBook, objTab, InsideCell))
-        Image_Select_DogamItem->SetAsLastSibling();
+    if (LayFrame(frame, kind, cell, InsideCell)) frame->SetAsLastSibling();
+}
+void SelectionFrames::Select_DogamItem(const Ref<SceneObject>& objTab) {
+    FrameBook(Image_Select_DogamItem, RowEffect::SelectedBook, objTab);
+}
+void SelectionFrames::Complete_DogamItem(const Ref<SceneObject>& objTab) {
+    FrameBook(Image_Complete_DogamItem, RowEffect::BookComplete, objTab);
 }
 
 void SelectionFrames::Select_ShowFuntion(const Ref<SceneObject>& objTab) {

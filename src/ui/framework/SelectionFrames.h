@@ -32,6 +32,7 @@ public:
     // The same frame for lists without that tag; it usually lies below the other parts. Null only hides it.
     void Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies = FrameLies::Below);
     void Select_DogamItem(const Ref<SceneObject>& objTab);          // frames a cell of a book
+    void Complete_DogamItem(const Ref<SceneObject>& objTab);        // the same for a complete entry
     void Select_ShowFuntion(const Ref<SceneObject>& objTab);        // the frame with the tag of ShowFuntion.h
     bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran); // whether this row has the frame
     // For lists that reuse their rows: when a row shows another entry, this gives it the frame or takes the frame off
@@ -63,13 +64,14 @@ public:
     }
     static Ref<SceneObject> CloneTab(const Ref<SceneObject>& first);
 
-    Ref<SceneObject> Image_Select_Tab, Image_Select_ListItem, Image_Select_DogamItem;
+    Ref<SceneObject> Image_Select_Tab, Image_Select_ListItem, Image_Select_DogamItem, Image_Complete_DogamItem;
     Ref<Image> Image_ShowFuntion;
     Ref<Text> Text_ShowFuntion;
     Ref<Scrolling_Text> Select_ListItem_ScrollingText;
 
 private:
     void Park(const Ref<SceneObject>& frame);
+    void FrameBook(Ref<SceneObject>& frame, int kind, const Ref<SceneObject>& cell);
     void ReturnFrame(Ref<SceneObject>& frame);
     void LeaveRow();
 };

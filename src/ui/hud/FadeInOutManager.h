@@ -1,4 +1,4 @@
-// Covers the screen with a colour and fades it out, such as the white flash over results.
+// Covers the screen with a colour: black while the map changes, and a white flash over results.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,9 +8,16 @@ class Image;
 
 class FadeInOutManager : public Component {
 public:
-    // `uncovered` is called when nothing covers the screen any more, and may begin the next fade. While one fade is
-    // running, further calls are ignored, and their function isn't called.
-    void StartFadeIn(float seconds, const Color& color, std::function<void()> uncovered = nullptr);
+    using Turn = std::function<void()>;
+
+    // Covers the screen, and uncovers it again: at once, or with bScene when the own character stands on the new map.
+    // Each of both takes so many seconds. `covered` is called when all is covered, `uncovers` before that ends, and
+    // `uncovered` when nothing covers the screen any more; that one may begin the next fade. While one fade is running,
+    // further calls are ignored, and their functions aren't called.
+    void StartFadeOutAndIn(float seconds, const Color& color, Turn covered, Turn uncovers, Turn uncovered = nullptr,
+                           bool bScene = true);
+    // The same from where all is covered.
+    void StartFadeIn(float seconds, const Color& color, Turn uncovered = nullptr);
 
     Ref<Image> FadeInOutImage;
     Ref<SceneObject> Canvas_UICover_Screen;
@@ -20,5 +27,8 @@ protected:
     void Started() override;
 
 private:
-    Routine Uncover(float seconds, std::function<void()> uncovered);
+    void Show(const Color& color);
+    Routine Fade(float seconds, float from, float to);
+    Routine Cover(float seconds, Turn covered, Turn uncovers, Turn uncovered, bool bScene);
+    Routine Uncover(float seconds, Turn uncovered);
 };

@@ -239,7 +239,7 @@ bool QuickSlotUIContainer::IsReleasable(const QuickSlot_Info& info) const {
 
 void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     GameMain& game = Game();
-    if (game.playerControl->IsLock() || game.playerControl->IsStun()) return;
+    if (game.playerControl->IsLock()) return;
     const int key = slot->SlotNum;
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
     if (info && IsReleasable(*info)) return Send(0, key, 0, Request::Delete);

@@ -2,6 +2,7 @@
 
 #include "engine/Device.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
@@ -31,7 +32,8 @@ COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job
 COMPONENT(CreateCharManager, CharacterPanel,
           FIELDS(SelectJobButton, Button_Gender_Man, Button_Gender_Woman, Image_Job, Text_Man, Text_Woman,
                  _TextMesh_Job, _Text_Job_En, _TextMesh_Explan, InputBg, _ExplanCon, _InkGraphic, _CreateButton),
-          ACTIONS(SelectJob, SelectGender, CreateChar, Back, Close))
+          ACTIONS(SelectJob, SelectJob_Open, SelectGender, CreateChar, Back, Close))
+OPTIONAL(CreateCharManager, SelectJob_Open)
 
 namespace {
 void TellMaker(const std::string& text) {
@@ -85,8 +87,12 @@ void CreateCharManager::SelectJob(int job) {
     if (job == ToInt(SelectedJob) || _bSpineLoad()) return;
     PlayLoginSound("Sound_UI_CharacterSelect");
     PlayLoginSound("Sound_UI_CharacterSelect_Wind");
-    SelectJobButton[job - 1]->OnSelectButton(true);
     SelectJobButton[ToInt(SelectedJob) - 1]->OnSelectButton(false);
+    SelectJob_Open(job);
+}
+void CreateCharManager::SelectJob_Open(int job) {
+    if (_bSpineLoad()) return;
+    SelectJobButton[job - 1]->OnSelectButton(true);
     SelectedJob = static_cast<::SelectedJob>(job);
     SetInfo();
 }
@@ -206,6 +212,9 @@ void CreateCharManager::Back() {
     }
     Object().SetActive(false);
     LoginUIMnanger::instance->SelectCharManager_->GoBackServerSelect();
+}
+void CreateCharManager::OnPointerClick(PointerData& pointer) {
+    Log::Info("Clicked on: {}", pointer.Hit ? pointer.Hit->Name() : "");
 }
 void CreateCharManager::FadeInOut() {
     LoginUIMnanger::instance->CoverOff();

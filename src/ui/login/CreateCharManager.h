@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/ui/PointerHandlers.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Login.h"
 #include "ui/login/CharacterPanel.h"
@@ -27,10 +28,11 @@ private:
     ::SelectedJob job = ::SelectedJob::SWORDMAN;
 };
 
-class CreateCharManager : public CharacterPanel {
+class CreateCharManager : public CharacterPanel, public PointerClickHandler {
 public:
     void Open();
     void SelectJob(int job);
+    void SelectJob_Open(int job); // the same without a sound, and without a look at the class before
     void SelectGender(PCSex gender);
     bool _bSpineLoad() const; // the character is being loaded; until it is there, class and sex can't be changed
     void SetInfo();           // shows the character as chosen so far
@@ -42,7 +44,8 @@ public:
     void Move_Rounge(bool bConfirm); // true opens the players' café on the web
     void Back();
     void Close() override { Back(); }
-    void FadeInOut(); // removes the cover from the screen
+    void FadeInOut();                                   // removes the cover from the screen
+    void OnPointerClick(PointerData& pointer) override; // writes what was pressed into the log
 
     ::SelectedJob SelectedJob = ::SelectedJob::SWORDMAN;
     PCSex Gender = PCSex::Man;

@@ -68,3 +68,46 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
     default: login.Notice(enum_BtnType::OneBtn, Words("SocialLoginControler.SignInWithPassword.3.1"), again);
     }
 }
+
+// --- A web page
+
+static std::string AsHtml(std::string text) {
+    for (const auto& [sign, name] :
+         {std::pair("&", "&amp;"), std::pair("<", "&lt;"), std::pair(">", "&gt;"), std::pair("\"", "&quot;")})
+        text = ReplaceAll(text, sign, name);
+    return text;
+}
+std::string GoogleLoginManager::GetWebUrl(const std::string& imageUrl, const std::string& titleStr,
+                                          const std::string& contentStr, int left, int right, int top, int bottom) {
+    static constexpr const char* page = R"page(<!DOCTYPE html>
+<html lang="ko">
+<head>
+<meta charset="UTF-8">
+<meta name="viewport" content="width=device-width, initial-scale=1.0">
+<title>{title}</title>
+<style>
+body {{ background: black; padding: 20px; }}
+#popup, #overlay {{ display: none; position: fixed; }}
+#popup {{ top: 40%; left: 50%; transform: translate(-50%, -50%); padding: {top}px {right}px {bottom}px {left}px;
+  background: white; border: 1px solid #ccc; border-radius: 8px; box-shadow: 0 4px 8px rgba(0, 0, 0, 0.2);
+  text-align: center; z-index: 1000; }}
+#overlay {{ inset: 0; background: rgba(0, 0, 0, 0.5); z-index: 999; }}
+button {{ background: #1a73e8; color: white; border: 0; border-radius: 4px; padding: 8px 24px; }}
+</style>
+</head>
+<body>
+<div id="overlay"></div>
+<div id="popup"><p>{title}<br>{content}</p><button onclick="show('none'); window.close()">{close}</button></div>
+<img src="{image}">
+<script>
+function show(how) {{ for (const id of ["popup", "overlay"]) document.getElementById(id).style.display = how; }}
+window.onload = () => setTimeout(() => show("block"), 100);
+</script>
+</body>
+</html>
+)page";
+    using fmt::arg;
+    return fmt::format(fmt::runtime(page), arg("title", AsHtml(titleStr)), arg("content", AsHtml(contentStr)),
+                       arg("image", AsHtml(imageUrl)), arg("close", Words("UI.ConFirm.Check")), arg("left", left),
+                       arg("right", right), arg("top", top), arg("bottom", bottom));
+}

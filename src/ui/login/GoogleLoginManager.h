@@ -9,6 +9,10 @@ public:
     void Login(const std::string& ID, const std::string& Passward);
     bool KnowsAccount() const; // true if the last account can sign in again without its password
     void LoginAgain();         // signs that account in
+    // A web page with a picture and a box in front of it, which has a title, a text and a button to close the page. The
+    // numbers are the space around the text, in pixels.
+    static std::string GetWebUrl(const std::string& imageUrl, const std::string& titleStr,
+                                 const std::string& contentStr, int left, int right, int top, int bottom);
 
     GoogleLoginManager() : Component(Steps::None) {}
 

@@ -7,6 +7,7 @@
 #include "engine/ui/SceneTween.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
+#include "game/ClientInfo.h"
 #include "game/texts/TextColours.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -67,6 +68,10 @@ void LoginCharView::ShowClass(Pose pose) {
     CurSkeletonGraphic = nullptr;
     const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(iCurPcIndex);
     if (!row) return;
+    if (!Client().UsesPacks()) { // the class has no scenery then
+        Image_Inside->SetSpriteName("Ground00");
+        SpriteRen_ColorEff_BG->SetSpriteName("BG_10");
+    }
     SpriteRen_ColorEff_BG->SetColor(TextColours::GetColorByHexadecimal((*row)->strPC_BgColorCode));
     SetSpineObj((*row)->strPC_Spine, pose);
     if (const std::string& effect = (*row)->strPC_BgEffPrefab; effect.size() > 1) SetEffObj(effect);

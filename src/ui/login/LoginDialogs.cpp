@@ -1,11 +1,14 @@
 #include "ui/login/LoginDialogs.h"
 
+#include "engine/App.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
@@ -16,11 +19,12 @@
 
 COMPONENT(ConfirmManager_Request, Component,
           FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, Text_Note, InputBg),
-          ACTIONS(InputName, ClickConfirm, ClickCancel, Close))
+          ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
+OPTIONAL(ConfirmManager_Request, DelayOpen)
 COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, Button_Confirm),
           ACTIONS(InputAccount, ClickConfirm, ClickCancel))
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
-COMPONENT(LoginPanel, Component, FIELDS(Image_Panel), ACTIONS())
+COMPONENT(LoginPanel, Component, FIELDS(Image_Panel), ACTIONS(SendGameStart))
 
 void PlayLoginSound(const char* name) {
     Game().SoundEffect(name);
@@ -57,6 +61,18 @@ void ConfirmManager_Request::ClickCancel() {
 }
 void ConfirmManager_Request::Close() {
     UICon::GoOutOfView(Object());
+}
+void ConfirmManager_Request::DelayOpen() {
+    LoginUIMnanger* login = LoginUIMnanger::Shown();
+    if (!login) return;
+    login->Notice(enum_BtnType::TwoBtn, GameMain::GetAutoTranslate("ConfirmManager_Request.DelayOpen.75.71"),
+                  {this, &ConfirmManager_Request::LogOut_Receive});
+}
+void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {
+    if (bConfirm)
+        App::Quit();
+    else
+        Object().SetActive(true);
 }
 
 // --- An account with its password
@@ -96,4 +112,35 @@ void LoginReadyQueue::SetReadyCount(int count) {
 }
 void LoginReadyQueue::Close() {
     Game().networkMain->SendLoginReadyQueueCancel();
+}
+
+// --- The cover
+
+void LoginPanel::StartCo_FadeOut(uint32_t ui32Unique, const Ref<SceneObject>& gameObject) {
+    HoldBack([ui32Unique] { Game().networkMain->SendSelectChar(ui32Unique); }, gameObject);
+}
+void LoginPanel::StartCo_FadeOut(int job, int gender, int partisan, const std::string& name,
+                                 const Ref<SceneObject>& gameObject) {
+    Image_Panel->SetAlpha(0);
+    HoldBack([=] { Game().networkMain->SendCharCreate(job, gender, partisan, name); }, gameObject);
+}
+void LoginPanel::HoldBack(std::function<void()> request, const Ref<SceneObject>& gameObject) {
+    send = std::move(request);
+    Go = gameObject;
+    if (Go && !Object().ActiveSelf()) Go->SetActive(true);
+    Tween::KillOf(Image_Panel); // a fade that hides the cover at its end
+    CancelAllDelayed();
+    After("IE_StartFadeOut", 3 / 1.8f, [this] {
+        IE_StartFadeIn();
+        Game().bcharAblilty = true;
+        SendGameStart();
+    });
+}
+void LoginPanel::IE_StartFadeIn() {
+    Image_Panel->SetAlpha(1);
+    for (int i = 0; Go && i < Go->ChildCount(); ++i)
+        if (Go->Child(i) != Ref<SceneObject>(&Object())) Go->Child(i)->SetActive(false);
+}
+void LoginPanel::SendGameStart() {
+    if (send) send();
 }

@@ -28,6 +28,8 @@ public:
     void ClickConfirm();
     void ClickCancel();
     void Close();
+    void DelayOpen();                   // in the login scene: asks whether to quit
+    void LogOut_Receive(bool bConfirm); // true quits, false asks for the name again
 
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
     Ref<Text> Text_Title;
@@ -67,10 +69,26 @@ public:
     LoginReadyQueue() : Component(Steps::None) {}
 };
 
-// The cover over the whole screen.
+// The cover over the whole screen. It can also hold back a request to enter the world for a moment.
 class LoginPanel : public Component {
 public:
+    // Hides all that lies in `gameObject` after a moment, and enters the world with that character.
+    void StartCo_FadeOut(uint32_t ui32Unique, const Ref<SceneObject>& gameObject);
+    // The same, but asks the server for a new character.
+    void StartCo_FadeOut(int job, int gender, int partisan, const std::string& name,
+                         const Ref<SceneObject>& gameObject);
+    void SendGameStart(); // sends what was last held back, at once
+
     Ref<Image> Image_Panel;
 
     LoginPanel() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override { CancelAllDelayed(); }
+
+private:
+    void HoldBack(std::function<void()> request, const Ref<SceneObject>& gameObject);
+    void IE_StartFadeIn();
+    std::function<void()> send;
+    Ref<SceneObject> Go;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/App.h"
 #include "engine/Device.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -37,7 +38,8 @@ COMPONENT(LoginUIMnanger, Component,
                  ProgressBar_UnderSlider, Panel_Confirm_DisConnect, Button_Type_Notice, ConfirmManager,
                  ConfirmManager_Request, _ConfirmManager_TestServer, _ConfirmManager_WinLogin, _ConfirmManager_Special,
                  _Confirm_Security, _Confirm_Security_CharacterCreate, _Obj_GroupWar_Hide),
-          ACTIONS(LoginProcessStart_New, ConnectAgain, ServerDisConnect, ClickNotice))
+          ACTIONS(LoginProcessStart_New, AutoSocialLogin, ConnectAgain, ServerDisConnect, ClickNotice))
+OPTIONAL(LoginUIMnanger, AutoSocialLogin)
 
 Ref<LoginUIMnanger> LoginUIMnanger::instance;
 
@@ -151,6 +153,20 @@ void LoginUIMnanger::ShowPublisherSignIn() {
     Tavrin_login_title->SocialLoginControler_->On();
 }
 
+void LoginUIMnanger::AutoSocialLogin() {
+    Tavrin_login_title->AllOff();
+    After("SignInAsLast", 0.5f, [this] {
+        const Ref<SocialLoginControler> signIn = Tavrin_login_title->SocialLoginControler_;
+        const SocialLoginType way = ClientInfo::KeptWay();
+        if (way != SocialLoginType::Guest && way != SocialLoginType::Google) return;
+        signIn->Object().SetActive(true);
+        if (way == SocialLoginType::Guest)
+            signIn->OnClickGuestLogin();
+        else
+            signIn->Login();
+    });
+}
+
 void LoginUIMnanger::LoginOKGameStart() {
     Tavrin_login_title->SocialLoginControler_->Object().SetActive(false);
     TakeKeptAddress();
@@ -261,6 +277,16 @@ void LoginUIMnanger::Cover(float from, float to, float seconds, std::function<vo
 }
 void LoginUIMnanger::CoverOff(float seconds) {
     Cover(1, 0, seconds, [cover = LoginPanel_] { cover->Object().SetActive(false); });
+}
+
+void LoginUIMnanger::UnconnectedScreen(bool bActive, uint32_t ui32Unique, const Ref<SceneObject>& gameObject) {
+    LoginPanel_->Object().SetActive(bActive);
+    LoginPanel_->StartCo_FadeOut(ui32Unique, gameObject);
+}
+void LoginUIMnanger::UnconnectedScreen(bool bActive, int job, int gender, int partisan, const std::string& name,
+                                       const Ref<SceneObject>& gameObject) {
+    LoginPanel_->Object().SetActive(bActive);
+    LoginPanel_->StartCo_FadeOut(job, gender, partisan, name, gameObject);
 }
 
 void LoginUIMnanger::Connect_ConfirmRecive(bool bConfirm) {

@@ -47,6 +47,7 @@ public:
     enum class Scenery { Hidden, Shown };
     void SetLoginBGEffects(Scenery scenery); // does nothing if it is shown, or hidden, already
     void SignInAfterIntro();       // shows the scenery; the sign-in follows its intro, or at once if that is known
+    void AutoSocialLogin();        // hides the title, and signs in as the player did last
     void LoginOKGameStart();       // called after the sign-in: goes on to the game server
     static void TakeKeptAddress(); // the next connection uses the address that the device has kept
     void ConnectServer();
@@ -110,6 +111,10 @@ public:
     // Fades the cover over the whole screen from one alpha to the other, and then calls `then`.
     void Cover(float from, float to, float seconds, std::function<void()> then);
     void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
+    // Shows or hides the cover, and enters the world after a moment, see LoginPanel::StartCo_FadeOut.
+    void UnconnectedScreen(bool bActive, uint32_t ui32Unique, const Ref<SceneObject>& gameObject);
+    void UnconnectedScreen(bool bActive, int job, int gender, int partisan, const std::string& name,
+                           const Ref<SceneObject>& gameObject);
 
     // --- State
     bool bLogoCheck = false; // the answer to the login has been handled; the list of servers waits for that

@@ -2,6 +2,7 @@
 
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
@@ -40,7 +41,8 @@ COMPONENT(SelectCharManager, CharacterPanel,
           FIELDS(ListItem_Char, Button_Type1_Connect, Image_Job, Image_JobMaterial, _Button_Back, _SelectPanelCon,
                  Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess, Text_LastPlace, Text_MakeTime,
                  Text_Delete, Text_DeleteInfo, Button_Delete, DeleteCharInfoCon, DetailCon, _InkParticle),
-          ACTIONS(SelectInfoView, HideOthers, GameStart, CharDelete, Close))
+          ACTIONS(SelectInfoView, HideOthers, GameStart, CharDelete, Close, InitListItem))
+OPTIONAL(SelectCharManager, InitListItem)
 
 namespace {
 void TellPlayer(const char* key) {
@@ -93,6 +95,9 @@ void SelectCharListItem::Show(Look look) {
     ActiveCon_NotChar->SetActive(look == Look::NoCharacter);
 }
 
+void SelectCharManager::InitListItem() {
+    for (const auto& row : ListItem_Char) row->Object().SetActive(false);
+}
 void SelectCharManager::SetListItem(int CharSlotCnt) {
     ScrollRect->SetVerticalPosition(1);
     for (int i = 0; i < ListItem_Char.Count(); ++i) FillRow(i, CharSlotCnt);

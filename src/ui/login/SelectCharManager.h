@@ -48,6 +48,7 @@ public:
 class SelectCharManager : public CharacterPanel {
 public:
     void SetListItem(int CharSlotCnt); // fills the rows; CharSlotCnt: how many characters the player can have
+    void InitListItem();               // hides all rows
     void SelectChar(int CharNum);      // called when the player presses that slot
     void SetSelectChar(int charNum);   // chooses the character, and shows it
     void SelectInfoView();             // the details fade in

@@ -1,6 +1,7 @@
 #include "ui/login/SelectServerManager.h"
 
 #include "engine/App.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
@@ -29,7 +30,8 @@ COMPONENT(SelectServerManager, Component,
                  Text_ClientVersion, Image_ServerState, Image_Title, Spine_Title, MenuCon, Button_Type1_AccountDel,
                  Panel_AccountDelConfirm, Text_DeletionLoss, InputContainer, Button_Type1_Confirm),
           ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, ClickAccountDel,
-                  InputEditEndAccountDel, ClickAccountDelConfirm, CancelAccountDel))
+                  InputEditEndAccountDel, ClickAccountDelConfirm, CancelAccountDel, CharListClick))
+OPTIONAL(SelectServerManager, CharListClick)
 
 ServerInfo::ServerInfo(const SP_ChannelInfo& packet) {
     const ::ChannelInfo& info = packet.ChannelInfo;
@@ -164,6 +166,10 @@ void SelectServerManager::ServerSelectFail(int result) {
     LoginUIMnanger::instance->ShowServers();
 }
 
+void SelectServerManager::CharListClick() {
+    LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, Words("SYSTEM.ERROR.Ready"),
+                                     LoginUIMnanger::LogAnswer("CharListClick_ConfirmRecive"));
+}
 void SelectServerManager::AccChangeClick() {
     LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, Words("SYSTEM.Account.ChangeAccount"), [](bool yes) {
         LoginUIMnanger::LogAnswer("Logout_ConfirmRecive")(yes);

@@ -44,6 +44,7 @@ public:
     void Panel_ServerSelect_Open();    // opens the list of servers
     void OpenByWorld();                // the same list, in groups
     void UpdateServerState();          // asks the game server for the list again
+    void CharListClick();              // says that the list of characters isn't there yet
     void AccChangeClick();             // asks whether to use another account, and then logs out
 
     // --- Deleting the account: two questions, then a sentence to type (SelectServerManager_Deletion.cpp)

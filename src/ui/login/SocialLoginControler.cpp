@@ -14,8 +14,10 @@
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/login/Tavrin_login_title_Controler.h"
 #include "ui/login/TestLogin.h"
 
+COMPONENT(FaceBookLoginManager, Component, FIELDS(), ACTIONS(OnClickFacebookLogin))
 COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer, GoogleLoginManager_),
           ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, DelayOpen))
 OPTIONAL(SocialLoginControler, LoginSuccess, LoginFail, LogoutSucess, LogoutFail) // called by the publisher's sign-in
@@ -28,7 +30,7 @@ void SocialLoginControler::On() {
     const bool isForPlayers = DEFINE_URL::select_server == DEFINE_URL::ForPlayers;
     const bool isCastleTest = TextDataHolder::GetTextData_Define().Value("CastleTest") == "1";
     if (isForPlayers) Login();
-    if (!isForPlayers || isCastleTest) AskTestId();
+    if (!isForPlayers || isCastleTest) OnClickGuestLogin();
 }
 bool SocialLoginControler::OfferTestAccounts() {
     if (DEFINE_URL::select_server != DEFINE_URL::ForTesters) return false;
@@ -39,7 +41,7 @@ bool SocialLoginControler::OfferTestAccounts() {
     list->Open(offered == "1" ? ConfirmManager_Special::FirstFifteen : ConfirmManager_Special::SecondFifteen);
     return true;
 }
-void SocialLoginControler::AskTestId() {
+void SocialLoginControler::OnClickGuestLogin() {
     Ref<ConfirmManager_Request> request = LoginUIMnanger::instance->ConfirmManager_Request;
     request->Object().SetActive(true);
     request->SetConfirm(request->MustAnswer, GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
@@ -136,4 +138,15 @@ void SocialLoginControler::LogOut_Receive(bool bConfirm) {
     }
     Object().SetActive(true);
     On();
+}
+
+void FaceBookLoginManager::OnClickFacebookLogin() {
+    const std::string token = Client().GetTestJWT();
+    if (token.empty()) return;
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
+    login.Tavrin_login_title->SocialLoginControler_->ButtonContainer->SetActive(false);
+    ClientInfo::KeepSignIn(token, ClientInfo::KeptWay());
+    login.LoginOKGameStart();
+    // With some settings the developer chooses a server first.
+    if (!login._ConfirmManager_TestServer->Object().ActiveSelf()) login.ShowWait();
 }

@@ -7,6 +7,14 @@
 
 class GoogleLoginManager;
 
+// A short cut for developers: signs in at once with the test account that the client's options name.
+class FaceBookLoginManager : public Component {
+public:
+    void OnClickFacebookLogin();
+
+    FaceBookLoginManager() : Component(Steps::None) {}
+};
+
 class SocialLoginControler : public Component {
 public:
     void On();    // begins with the publisher's sign-in, or asks for a test account
@@ -20,6 +28,7 @@ public:
     void LogoutFail(const std::string& errorMessage);
 
     // --- Test accounts
+    void OnClickGuestLogin(); // asks for the id of one
     // The player has typed the id of a test account.
     void ConfirmRecive(int type, const std::string& name);
     void Error_ConfirmRecive(bool bConfirm); // there is no such account, so the id is asked for again
@@ -42,6 +51,5 @@ protected:
     void Disabled() override;
 
 private:
-    void AskTestId();
     static bool OfferTestAccounts(); // shows a list of test accounts; false if this server has none
 };

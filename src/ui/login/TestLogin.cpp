@@ -44,6 +44,13 @@ void ConfirmManager_TestServer::Open() {
     _TestServerList = {{GameMain::GetAutoTranslate("ConfirmManager_TestServer.Open.28.48"), {}}};
     if (!other.Host.empty() && other != ServerAddress::Kept())
         _TestServerList.Add({GameMain::GetAutoTranslate("ConfirmManager_TestServer.Open.29.48"), other});
+    static constexpr const char* more[] = {
+        "ConfirmManager_TestServer.Open.30.48", "ConfirmManager_TestServer.Open.31.48",
+        "ConfirmManager_TestServer.Open.34.48", "ConfirmManager_TestServer.Open.36.48",
+        "ConfirmManager_TestServer.Open.37.48"}; // by ClientInfo::TestServers
+    for (int i = 0; i < std::min<int>(std::size(more), Client().TestServers.Count()); ++i)
+        if (const ServerAddress server = ServerAddress::Read(Client().TestServers[i]); !server.Host.empty())
+            _TestServerList.Add({GameMain::GetAutoTranslate(more[i]), server});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);
     _Dropdown->SetOptions(names);

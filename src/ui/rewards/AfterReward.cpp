@@ -1,8 +1,10 @@
 #include "ui/rewards/AfterReward.h"
 
 #include "engine/Clock.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "ui/framework/UIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 
 static Routine WaitForReward(Callback<void()> next) {
     constexpr float MostSeconds = 2; // how long to wait until the window with the reward has opened
@@ -20,4 +22,10 @@ static Routine WaitForReward(Callback<void()> next) {
 
 void AfterReward(Callback<void()> next) {
     UIManager::instance->Start(WaitForReward(std::move(next)));
+}
+
+Routine UntilTalksEnd() {
+    constexpr float UntilTheyBegin = 0.5f;
+    co_await Seconds(UntilTheyBegin);
+    co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
 }

@@ -7,5 +7,10 @@
 #pragma once
 
 #include "engine/Callback.h"
+#include "engine/Routine.h"
 
 void AfterReward(Callback<void()> next);
+
+// A reward that opens by itself would lie behind a talk. This waits for a moment, in which what has just happened may
+// begin one, and then until none is open.
+Routine UntilTalksEnd();

@@ -2,6 +2,7 @@
 
 #include "art/EmblemAnimals.h"
 #include "engine/Numbers.h"
+#include "engine/Random.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -93,8 +94,11 @@ const List<Color> EmblemSlotIcon::Colors = [] {
     return colors;
 }();
 void EmblemSlotIcon::SetIcon(const ItemInfo_New& itemInfo) {
-    for (int i = 0; i < Images_Slot.Count(); ++i) {
-        int shape = ToInt(itemInfo.GetEmblemShape(i));
-        Images_Slot[i]->SetColor(Colors.Has(shape - 1) ? Colors[shape - 1] : Color::Black);
-    }
+    for (int i = 0; i < Images_Slot.Count(); ++i) Paint(i, ToInt(itemInfo.GetEmblemShape(i)));
+}
+void EmblemSlotIcon::Test() {
+    for (int i = 0; i < Images_Slot.Count(); ++i) Paint(i, Random::Range(0, EmblemShapes));
+}
+void EmblemSlotIcon::Paint(int slot, int shape) {
+    Images_Slot[slot]->SetColor(Colors.Has(shape - 1) ? Colors[shape - 1] : Color::Black);
 }

@@ -36,9 +36,13 @@ private:
 class EmblemSlotIcon : public Component {
 public:
     void SetIcon(const ItemInfo_New& itemInfo);
+    void Test(); // paints the slots at random, to look at the colours
 
     List<Ref<Image>> Images_Slot;
     static const List<Color> Colors; // by shape, from art/EmblemAnimals.h
 
     EmblemSlotIcon() : Component(Steps::None) {}
+
+private:
+    void Paint(int slot, int shape); // shape: 0 for a closed slot
 };

@@ -113,6 +113,17 @@ void PlayerControl::StunNow(STUN value) {
     if (stun) ClearAllAction();
 }
 
+static bool IsInStateStun() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->HasDebuff(e_StateModifiers::Stun);
+}
+bool PlayerControl::IsStun() const {
+    return stun || IsInStateStun();
+}
+bool PlayerControl::IsMoveStun() const {
+    return movestun || IsInStateStun();
+}
+
 void PlayerControl::SetMyPC() {
     OwnCharacter()->InitReceiver(
         {}, [this](bool failed) { MyPCOnArrived_New(failed); }, [this] { MyPCOnAttackFinished_New(); },

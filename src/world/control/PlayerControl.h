@@ -112,11 +112,12 @@ public:
     void AttackSent() { networkLock = true; }
     void AttackAnswered() { networkLock = false; }
     bool IsNetworkLock() const { return networkLock; }
-    // An order to stand still, until STUN::NONE; STUN::STUN also keeps it from acting, and ends what it is doing. A
-    // stun by a skill is a state.
+    // An order to stand still, until STUN::NONE; STUN::STUN also keeps it from acting, and ends what it is doing.
     void StunNow(STUN value);
-    bool IsStun() const { return stun; }
-    bool IsMoveStun() const { return movestun; }
+    // Such an order holds it, or the state Stun. Then the player can't use or change things, cast or ride; nor can he
+    // be led elsewhere, which IsMoveStun tells.
+    bool IsStun() const;
+    bool IsMoveStun() const;
 
     // --- Events: whoever wants to hear of them adds a handler, as with FieldNews
     static Handlers<> TargetChanged;  // to another one, or to none

@@ -33,7 +33,7 @@ bool IsAnyAttackSkillUseable() {
 // The skill's row, with the levels that items add: a stronger cleansing can remove more. Null while nothing can be
 // cast.
 const _TextData_SKillInfo_New* RowToCast(const PlayerControl& control, int index) {
-    if (control.IsLock() || control.IsStun() || index == 0 || !OwnCharacter()) return nullptr;
+    if (control.IsLock() || index == 0 || !OwnCharacter()) return nullptr;
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(index);
     return row && row->iSkill_Target != ToInt(SkillTarget::Passive) ? row : nullptr;
 }
@@ -60,6 +60,10 @@ bool PlayerControl::CastFromBar(int index) {
     GameMain& game = Game();
     const _TextData_SKillInfo_New* row = RowToCast(*this, index);
     if (!row) return false;
+    if (IsStun()) { // it has no target then, which is no help to him
+        ToastWords("SYSTEM.MUGONG.ERROR.MSG.4");
+        return false;
+    }
     if (!game.SkillCoolCheck(index)) {
         ToastWords("UI.QUICK.SLOT.ERROR.MSG.3");
         return false;

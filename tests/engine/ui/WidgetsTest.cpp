@@ -13,6 +13,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animation.h"
+#include "engine/world/Skeleton.h"
 
 class WidgetsTest : public InterfaceTest {
 protected:
@@ -234,12 +235,14 @@ TEST_F(WidgetsTest, ALayoutRepeatsPartsForTheTextsOfAList) {
 
 TEST_F(WidgetsTest, APictureBringsItsLookByItself) {
     AddLooks("Dot touch=false with=Animation\n", "test");
-    Templates::SetLayout("Dotted", "box\n  image name=New sprite=Dot with=CanvasGroup\n  slider name=Gauge bar=Dot\n");
+    Templates::SetLayout("Dotted", "box\n  image name=New sprite=Dot with=CanvasGroup\n  slider name=Gauge bar=Dot\n"
+                                   "  Skeleton touch=false\n");
     const Ref<SceneObject> made = Templates::Make("Dotted", &Screen->Object()), dot = made->FindBelow("New");
     EXPECT_FALSE(dot->GetComponent<Image>()->TakesTouches);
     EXPECT_TRUE(dot->GetComponent<Animation>());
     EXPECT_TRUE(dot->GetComponent<CanvasGroup>()) << "its own component stays";
     EXPECT_TRUE(made->FindBelow("Fill")->GetComponent<Animation>()) << "widgets have such pictures inside, too";
+    EXPECT_FALSE(made->GetComponentInChildren<Skeleton>(true)->TakesTouches) << "as for images";
 }
 
 TEST_F(WidgetsTest, AHiddenTextKeepsItsBoxUnlessItSaysOtherwise) {

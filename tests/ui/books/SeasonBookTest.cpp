@@ -9,6 +9,7 @@
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "ui/books/SeasonMonsterInfoCon.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 
 namespace {
 class SeasonBookTest : public MonsterBookFixture {
@@ -98,4 +99,18 @@ TEST_F(SeasonBookTest, SeasonRewardsAreSummedUp) {
     Card(0)->ClickMonster();
     EXPECT_FALSE(IsShown(panel->_CurRewardCon));
     EXPECT_TRUE(IsShown(panel->_NextRewardCon));
+}
+
+TEST_F(SeasonBookTest, TheRewardOfAGradeWaitsForATalkThatBeginsWithIt) {
+    constexpr int AnyLine = 51;
+    const auto screen = BringMainScreen();
+    const auto isTold = [this] { return manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward); };
+    Arrives(Season(1, 1));
+    Arrives(Season(2, 1));
+    manager->NpcTalkUIContainer_->NpcTalkStart_Many({AnyLine}, nullptr);
+    Pass(2);
+    EXPECT_FALSE(isTold());
+    manager->NpcTalkUIContainer_->ClickSkip();
+    Pass(1);
+    EXPECT_TRUE(isTold());
 }

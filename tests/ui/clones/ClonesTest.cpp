@@ -3,9 +3,11 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/SocialRecords.h"
 #include "ui/clones/Control_Clone_Info.h"
+#include "ui/clones/ListItem_CloneInventory.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/items/ItemsFixture.h"
 
@@ -34,4 +36,18 @@ TEST_F(CloneWindowTest, TheirPotionsFollowTheBag) {
     OwnSome(Potion, 7);
     News::Tell(Refresh::Items);
     EXPECT_EQ(window->_Control_Clone_Info->_Text_HPPotionCnt->GetText(), "7");
+}
+
+TEST_F(CloneWindowTest, ARowForNothingIsEmpty) {
+    constexpr int Unknown = 999'999;
+    const auto row = Templates::Make<ListItem_CloneInventory>("ListItem_CloneInventory", canvas);
+    row->SetImageItem(7, Potion);
+    EXPECT_EQ(row->_txtItemCount->GetText(), "7");
+    EXPECT_TRUE(IsShown(row->_imgItem));
+    for (const auto& [count, item] : {std::pair{0, int{Potion}}, {7, Unknown}}) {
+        row->SetImageItem(7, Potion);
+        row->SetImageItem(count, item);
+        EXPECT_EQ(row->_txtItemCount->GetText() + row->_txtItemIndex->GetText(), "") << item;
+        EXPECT_FALSE(IsShown(row->_imgItem)) << item;
+    }
 }

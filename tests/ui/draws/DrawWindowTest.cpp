@@ -125,10 +125,11 @@ TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     GachaResultCon& results = *window->_ResultCon;
     EXPECT_EQ(Cards(), 3) << "an empty place is no result";
     EXPECT_FALSE(results._CloseButton->ActiveSelf());
-    for (int press = 0; press < 2; ++press) {
-        results.ClickAllOpen();
-        Pass(3);
-    }
+    EXPECT_FALSE(IsShown(results.Text_ByHand));
+    ASSERT_TRUE(Tap(results._AllOpenButton));
+    Pass(3);
+    EXPECT_FALSE(results._AllOpenButton->ActiveSelf()) << "it would do nothing any more";
+    EXPECT_TRUE(IsShown(results.Text_ByHand));
     EXPECT_TRUE(results._ResultArrayHalf[0]->IsOpen());
     EXPECT_TRUE(results._ResultArrayHalf[1]->IsClose()) << "the one of grade 4";
     EXPECT_FALSE(results._LockObject->ActiveSelf());
@@ -144,6 +145,7 @@ TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     results._ResultArrayHalf[1]->Click();
     EXPECT_EQ(MiddleOf(best), place);
     Pass(3);
+    EXPECT_FALSE(IsShown(results.Text_ByHand));
     EXPECT_TRUE(results._CloseButton->ActiveSelf());
     window->Close();
     EXPECT_FALSE(manager->_bGachaUIOpen);

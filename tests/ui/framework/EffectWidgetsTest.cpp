@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "ui/framework/widgets/EffectMaskSetting.h"
+#include "ui/framework/widgets/LoadingScript.h"
 #include "ui/framework/widgets/TrailHighlighting.h"
 
 using EffectWidgetsTest = WidgetFixture;
@@ -31,6 +32,16 @@ TEST_F(EffectWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
     App::RunFrames(3, 0.1);
     EXPECT_EQ(width(), 600);
     EXPECT_EQ(mask->Object().Position().X, area->Object().Position().X);
+}
+
+TEST_F(EffectWidgetsTest, ASignOfWaitingTurnsStepByStep) {
+    const auto sign = RectTransform::Create("sign", canvas)->Object().AddComponent<LoadingScript>();
+    sign->timeStep = 0.5f;
+    sign->oneStepAngle = -30;
+    Pass(0.4);
+    EXPECT_EQ(sign->Object().LocalRotation().EulerAngles().Z, 0);
+    Pass(0.8);
+    EXPECT_NEAR(DeltaAngle(sign->Object().LocalRotation().EulerAngles().Z, -60), 0, 0.01f);
 }
 
 TEST_F(EffectWidgetsTest, TrailsOfAGroupRunInStep) {

@@ -77,6 +77,22 @@ TEST_F(FittingPartsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
     }
 }
 
+TEST_F(FittingPartsTest, ASpriteFollowsTheRectangleAroundIt) {
+    const Ref<SceneObject> around = Lay("  box name=Around size=300,200\n"
+                                        "    box name=Picture with=SpriteRenderer,SpriteMaskSetter,Rotate Sprite=Slot "
+                                        "Size=3,4 _IsUpdate=true\n")
+                                        ->FindBelow("Around");
+    const Ref<SceneObject> picture = around->FindBelow("Picture");
+    App::RunFrames(2);
+    EXPECT_EQ(picture->LocalScale(), Vector3(100, 50, 1));
+    around->Rectangle()->SetWidth(600);
+    App::RunFrames(4);
+    EXPECT_EQ(picture->LocalScale(), Vector3(200, 50, 1));
+    const float before = picture->Rotation().EulerAngles().Y;
+    Pass(0.5);
+    EXPECT_NEAR(picture->Rotation().EulerAngles().Y - before, 50, 4);
+}
+
 TEST_F(FittingPartsTest, ItIsAsHighAsWhatIsAroundItButNoHigherThanAScreen) {
     const Ref<SceneObject> made = Lay("  box name=Around anchor=center size=300,700\n"
                                       "    box name=Inside anchor=center size=200,50 with=HeightSizeController\n");

@@ -3,6 +3,7 @@
 
 #include "ListFixture.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/VerticalLayout.h"
 #include "ui/framework/RowsAhead.h"
 
 class TestWindowWithList : public TestListWindow {
@@ -223,4 +224,18 @@ TEST_F(InfinitScrollTest, AListFilledWhileHiddenIsWholeWhenShown) {
     Input::SetScreenSize({1920, 1620});
     App::RunFrames(3);
     EXPECT_GE(Seen().size(), 14u);
+}
+
+TEST_F(InfinitScrollTest, AnUnsoundListIsFound) {
+    Open(20);
+    EXPECT_TRUE(list->CheckBase());
+    const Ref<ListItem> row = list->list_ListItem[0];
+    list->list_ListItem.Clear();
+    EXPECT_FALSE(list->CheckBase());
+    EXPECT_TRUE(HasLogged("리스트아이템은 없는경우"));
+    list->list_ListItem.Add(row);
+    EXPECT_FALSE(list->CheckBase()) << "a single row in a high view";
+    list->Content->Object().AddComponent<VerticalLayout>();
+    EXPECT_FALSE(list->CheckBase());
+    EXPECT_TRUE(HasLogged("그리드레이아웃이 켜져있습니다"));
 }

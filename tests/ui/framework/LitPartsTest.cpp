@@ -7,6 +7,8 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/SmoothSlider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
 #include "ui/framework/ButtonLook.h"
 
 using LitPartsTest = SmallPartsFixture;
@@ -94,4 +96,29 @@ TEST_F(LitPartsTest, AButtonThatCanBePressedAgainHasThePictureOfItsLayout) {
         SetUsable(copy, true);
         EXPECT_EQ(copy->SpriteName(), one.Lit);
     }
+}
+
+TEST_F(LitPartsTest, LayoutsColourTexts) {
+    const Ref<SceneObject> screen =
+        Lay("  toggle size=80,80 with=ToggleTextColorSetter change=OnValueChanged _onColor=#FFFFFF _offColor=#808080\n"
+            "    _target text=ON\n"
+            "  box name=Group with=ColorChange_UIElement_Graphicss\n"
+            "    text text=A color=#00FF00\n"
+            "    button anchor=topleft size=50,50 click=Color_Change(#FF0000)\n"
+            "    button anchor=topright size=50,50 click=Restore\n");
+    const auto toggle = screen->GetComponentInChildren<Toggle>();
+    const auto of = [&](const char* text) {
+        for (const auto& label : screen->GetComponentsInChildren<Text>())
+            if (label->GetText() == text) return label->GetColor();
+        return Color();
+    };
+    toggle->Set(true);
+    EXPECT_EQ(of("ON"), Color::Parse("#FFFFFF"));
+    toggle->Set(false);
+    EXPECT_EQ(of("ON"), Color::Parse("#808080"));
+    const auto buttons = screen->FindBelow("Group")->GetComponentsInChildren<Button>();
+    buttons[0]->OnClick.Fire();
+    EXPECT_EQ(of("A"), Color::Parse("#FF0000"));
+    buttons[1]->OnClick.Fire();
+    EXPECT_EQ(of("A"), Color::Parse("#00FF00"));
 }

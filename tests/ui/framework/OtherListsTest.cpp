@@ -212,3 +212,43 @@ TEST_F(OtherListsTest, AListInAViewLeavesItWhatItCantUse) {
     Drag({960, 500}, {960, 700}, 10);
     EXPECT_GT(around->Content->AnchoredPosition().Y, 1);
 }
+
+TEST_F(OtherListsTest, AListInColumnsStaysWhereItIsWhenEntriesAreAdded) {
+    const auto window = Open("Across anchor=center size=1000,300 row=TestRow gap=10");
+    const auto list = window->Across;
+    list->ScrollListSet(40);
+    App::RunFrames(2);
+    Drag({1300, 600}, {600, 600}, 4);
+    App::RunFrames(300); // until it rests
+    const float place = list->Content->AnchoredPosition().X;
+    ASSERT_LT(place, -100);
+    list->ChangeDataCnt(41);
+    window->Prefix = "New ";
+    list->RefreshListItem(true);
+    App::RunFrames(2);
+    EXPECT_EQ(list->Content->AnchoredPosition().X, place);
+    EXPECT_EQ(list->GetDataCnt(), 41);
+    EXPECT_TRUE(list->list_ListItem[0].As<TestRow>()->Text_Name->GetText().starts_with("New"));
+}
+
+TEST_F(OtherListsTest, AListAtItsEndLetsAnotherOneScrollAcross) {
+    const auto made = Build("box\n"
+                            "  scroll name=Pages along=row anchor=center size=600,800 Inertia=false\n"
+                            "    scroll name=List width=700 height=800 Inertia=false with=ScrollView_To_ScrollView "
+                            "ScrollRects=Pages\n"
+                            "      space height=2000\n"
+                            "    space width=900 height=800\n");
+    const auto pages = made->FindBelow("Pages")->GetComponent<ScrollView>();
+    const auto list = made->FindBelow("List")->GetComponent<ScrollView>();
+    App::RunFrames(2);
+    const auto across = [&] { return -pages->Content->AnchoredPosition().X; };
+    const auto down = [&] { return list->Content->AnchoredPosition().Y; };
+    Drag({1100, 500}, {1000, 520}, 10);
+    EXPECT_GT(across(), 50) << "at the upper end";
+    EXPECT_LT(down(), 1);
+    const float before = across();
+    Drag({960, 400}, {960, 600}, 10);
+    EXPECT_GT(down(), 100);
+    Drag({1100, 500}, {1000, 500}, 10);
+    EXPECT_EQ(across(), before) << "between its ends";
+}

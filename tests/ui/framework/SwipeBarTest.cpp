@@ -67,3 +67,15 @@ TEST_F(SwipeBarTest, SwipesAcrossTurnPagesAndSwipesUpOrDownSwitchTheirSlot) {
     SwipeFromThirdSlot({500, 0});
     EXPECT_EQ(pages->CurrentPage(), 0);
 }
+
+TEST_F(SwipeBarTest, ASlotInALessonTurnsNoPage) {
+    const auto slot = content->Object().Child(0)->GetComponentsInChildren<TestSlot>()[2];
+    slot->Object().AddComponent<EventSystem_DragEnd_Tuto>();
+    SwipeFromThirdSlot({-60, 0});
+    EXPECT_EQ(pages->CurrentPage(), 0);
+    EXPECT_EQ(slot->Last, TestSlot::Switched::Never);
+    SwipeFromThirdSlot({0, -60});
+    EXPECT_EQ(slot->Last, TestSlot::Switched::On);
+    SwipeFromThirdSlot({0, 60});
+    EXPECT_EQ(slot->Last, TestSlot::Switched::Off);
+}

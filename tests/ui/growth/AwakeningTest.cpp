@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
@@ -99,12 +100,17 @@ TEST_F(AwakeningTest, ATryOpensTheNextNodeAndThePlayerPressesOnToSeeIt) {
     panel.Click_TryAwake();
     EXPECT_EQ(Sent<CP_TryAwake>()._i32TryPage, 1);
 
+    const Ref<SceneObject> node = panel._control_Awakening_Awake_IconCtrl->NodeIcon(NodesOfCluster);
+    panel.Active_Whepone_Sucess1(node, true);
+    panel.Active_Whepone_Sucess2(node, true);
     Answer(ENUM_ALL_ERROR_AWAKE_RATE_FAIL, NodesOfCluster);
     panel.Click_TryAwake();
     window->OnClickMainTab(2);
     EXPECT_TRUE(Sent().Empty()) << "the player hasn't seen the outcome yet";
     EXPECT_EQ(window->_i32ClickMainTab, 1);
     ASSERT_TRUE(Tap(&panel.ButtonNextProgress->Object()));
+    EXPECT_TRUE(IsShown(panel._Rect_EffectCon_Whepone_Success1[0]));
+    EXPECT_FALSE(IsShown(panel._Rect_EffectCon_Whepone_Success2[0])) << "that of a failure takes its place";
     Pass(1);
     EXPECT_FALSE(panel.bCheckIsAnim());
     EXPECT_EQ(stats._Text_CurruntPageName->GetText(), "뿌리  5/5");

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
+#include "game/records/GrowthRecords.h"
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
@@ -89,6 +90,9 @@ TEST_F(MeridiansTest, WithTheOlderScreenNewPointsWaitForATap) {
     EXPECT_EQ(Lit(), 3);
     EXPECT_EQ(window->Text_Result->GetText(), "혈 3개가 열렸습니다.");
     EXPECT_TRUE(IsShown(window->Obj_Result));
+    const auto& points = window->MainGyeongmaek->list_GyeongMaekIcons;
+    EXPECT_FALSE(IsShown(points[3]->Obj_Next));
+    for (int i = 0; i < points.Count(); ++i) EXPECT_EQ(IsShown(points[i]->Obj_Wait), i >= 3 && i < 6) << i;
     window->GyeongMaekResult();
     Pass(2);
     EXPECT_EQ(Lit(), 6);
@@ -111,6 +115,17 @@ TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     EXPECT_TRUE(window->AllOpen());
     EXPECT_EQ(window->Text_OnePrice->GetText(), "-");
     EXPECT_FALSE(window->Button_OneTry->TakesTouches);
+}
+
+TEST_F(MeridiansTest, PointsThatCloseWhileOthersLightUpAreClosedInThePicture) {
+    ShowToasts();
+    Tell(9, 8);
+    Pass(0.5f);
+    Game().dic_GyeongMaek[0]->iGyeongMaek_OpenCount = 2;
+    Pass(0.5f);
+    EXPECT_TRUE(HasToast("UI.GYEONGMAEK.ERROR.MSG.7"));
+    EXPECT_EQ(Lit(), 2);
+    EXPECT_TRUE(IsShown(window->MainGyeongmaek->list_GyeongMaekIcons[2]->Obj_Next));
 }
 
 TEST_F(MeridiansTest, WhatOpenedMeanwhileIsLitWhenTheWindowOpensAgain) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/world/AnimationTable.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "protocol/Growth.h"
@@ -15,7 +16,9 @@
 #include "ui/framework/widgets/Button_Type1.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
+#include "ui/growth/soulfire/SoulFireTexts.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
+#include "ui/growth/soulfire/UICon_SoulFireResult.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
 namespace {
@@ -187,4 +190,18 @@ TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
     Pass(1.3f);
     info._Dropdown_SoulFireEnchant->SetValue(Refine);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex.Index(), First);
+}
+
+TEST_F(SoulFireTest, AWindowWithAStepsStatsStaysWhileItOpens) {
+    AnimationTable::ReadFolder("content/animations");
+    const auto window = Templates::Make<UICon_SoulFireResult>("UICon_SoulFireResult", canvas);
+    window->Open(1, 1);
+    App::RunFrames(2);
+    EXPECT_EQ(window->_ContentsText->GetText(), SoulFireTexts::StatsOfStep(1, 1));
+    EXPECT_FALSE(window->_ContentsText->GetText().empty());
+    window->Close();
+    EXPECT_TRUE(window->Object().ActiveSelf());
+    Pass(1);
+    window->Close();
+    EXPECT_FALSE(window->Object().ActiveSelf());
 }

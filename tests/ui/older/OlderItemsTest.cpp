@@ -157,6 +157,22 @@ TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
     EXPECT_FALSE(IsShown(dialog));
 }
 
+// The last piece of a stack leaves its own place to what comes out.
+TEST_F(OlderItemsTest, WhatFindsNoRoomIsNotUsed) {
+    const auto uses = [this](int pouches, int freePlaces) {
+        const auto stack = OwnSome(Pouch, pouches);
+        Game().inventoryCnt = Game().inventoryItems_New.Count() + freePlaces;
+        Sent().Clear();
+        return OlderItems::Use(*stack, "");
+    };
+    // A pouch brings three things that don't join what he has.
+    EXPECT_FALSE(uses(2, 2));
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(uses(2, 3));
+    EXPECT_FALSE(uses(1, 1));
+    EXPECT_TRUE(uses(1, 2));
+}
+
 TEST_F(OlderItemsTest, NoMoreAreUsedThanWhatTheyGiveCanGrow) {
     const auto& dialog = root->ItemsUseContainer_;
     constexpr int Coins = 206, Tendency = 209;

@@ -1,6 +1,7 @@
 // The older window of relics: offerings, and the chances that they bring.
 #include "ui/older/OlderWindowsTest.h"
 
+#include "engine/world/Animator.h"
 #include "game/News.h"
 #include "game/records/GrowthRecords.h"
 #include "game/texts/Words.h"
@@ -8,6 +9,8 @@
 #include "protocol/Growth.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/growth/relics/RelicInnerTabButton.h"
+#include "ui/older/relics/RelicEff.h"
 #include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
@@ -101,4 +104,38 @@ TEST_F(OlderRelicsTest, TheChancesOfARelicsPartAreHeld) {
     Input::Release();
     App::RunFrames(2);
     EXPECT_FALSE(chances.Object().ActiveSelf());
+}
+
+TEST_F(OlderRelicsTest, ARegionCanHaveAnyNumberOfRelics) {
+    constexpr int Region = 0, Relics = 5, Sword = 1; // the second relic of the region
+    auto& known = *TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping.Find(Region);
+    const auto before = known;
+    while (known.Count() < Relics) known.Add(known[Sword]);
+    RelicRegistCon& panel = *Show(root->RelicUIContainer_).RegistCon;
+    Show(root->RelicUIContainer_).Open();
+    panel.SelectTab(panel.TabButtonList[0]);
+    App::RunFrames(2);
+    ASSERT_EQ(panel.InnerTabButtonList.Count(), Relics);
+    EXPECT_EQ(panel.InnerTabButtonList[Sword]->Text_Progress->GetText(), "(0/5)");
+    ASSERT_TRUE(Press(&panel.InnerTabButtonList[Relics - 1]->Object()));
+    EXPECT_EQ(panel.EffectCon->TitleText->GetText(), known[Sword]->strRelic_Name);
+    known = before;
+}
+
+TEST_F(OlderRelicsTest, StarsShineInTurnOrAllAtOnce) {
+    constexpr uint32_t InTwoRegions = 0b111; // the first three relics
+    Show(root->RelicUIContainer_).Open();
+    RelicEff& stars = *root->RelicUIContainer_->Object().GetComponentInChildren<RelicEff>(true);
+    const auto shining = [&] {
+        return std::ranges::count_if(stars.Stars, [](const auto& star) { return IsShown(star); });
+    };
+    stars.SetEffect(InTwoRegions, true);
+    EXPECT_EQ(shining(), 1);
+    Pass(0.5f);
+    EXPECT_EQ(shining(), 2);
+    stars.SetEffect(InTwoRegions, false);
+    EXPECT_EQ(shining(), 2);
+    EXPECT_TRUE(IsShown(stars.Lines[0]));
+    stars.SetEffect(0, true);
+    EXPECT_FALSE(IsShown(stars.ContentsObject));
 }

@@ -145,3 +145,11 @@ TEST_F(OlderSettingsTest, WhoFightsPlayersSignsOutOnceThatIsOver) {
     window.ClickLogout(false);
     EXPECT_FALSE(TakeQuestion().empty()) << "whatever the older menu shows";
 }
+
+TEST_F(OlderSettingsTest, WhatIsChosenLastIsKeptWhenThePlayerSignsOutAtOnce) {
+    SettingUIContainer& window = Show(root->SettingUIContainer_);
+    Sent().Clear();
+    window.ClickLogout(true);
+    root->ConfirmManager_->ClickConfirm();
+    ExpectSent<CP_Setting>();
+}

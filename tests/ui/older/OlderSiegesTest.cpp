@@ -7,14 +7,17 @@
 #include "game/records/OlderSiegeRecords.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/Maps.h"
 #include "protocol/enums/SiegeSchedule.h"
 #include "tables/TextDataHolder.h"
 #include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
+#include "ui/older/castles/OlderSieges.h"
 
 namespace {
 class OlderSiegesTest : public OlderCastlesFixture {
@@ -211,4 +214,23 @@ TEST_F(OlderSiegesTest, TheBarOfABuildingTellsWhoseItIs) {
     EXPECT_EQ(bar->Text_Explain->GetText(), "적 수호탑 내구도") << "the attackers have taken it";
     bar->CastleHPBar(0);
     EXPECT_FALSE(IsShown(bar));
+}
+
+TEST_F(OlderSiegesTest, ClansAreOnThePlayersSideOrOnTheOther) {
+    constexpr int Map = 5;
+    constexpr uint32_t Foe = 32;
+    StandOnMap(Map)->MapType = enum_MapType::CastleMap;
+    rows[Fort - 1].iCastle_WarMapID = Map;
+    class_CastleInfo& fort = Castle(Fort, Other, JustTaken, Foe);
+    Castle(City, Own); // on another map
+    const auto sides = [] { return std::pair(GetCastleTeamType(Other), GetCastleTeamType(Foe)); };
+    BeOf(Own);
+    EXPECT_EQ(sides(), std::pair(0, 0)) << "he only looks on";
+    BeOf(Foe);
+    EXPECT_EQ(sides(), std::pair(2, 1));
+    BeOf(Own);
+    fort.iMyMercenary = ArmySide::Owner;
+    EXPECT_EQ(sides(), std::pair(1, 2));
+    Game().MyMapIndex = Map + 1;
+    EXPECT_EQ(sides(), std::pair(0, 0));
 }

@@ -29,6 +29,7 @@ TEST_F(OfflineResultTest, OfflinePlayIsSummedUp) {
     add(0, 0);      // an empty entry ends the list
     add(Potion, 9);
     manager->ConfirmWin_OfflineResult([&] { ++answers; }, found, Seconds, Experience, Money);
+    Pass(1); // a talk could begin
     const auto popup = Shown<UICon_ConfirmWin_OfflineResult>(Kind::UICon_Confirm_OfflineMode_Result);
     ASSERT_TRUE(popup);
     EXPECT_EQ(popup->Text_OfflinePlayTime->GetText(), "오프라인 모드 1시간 2분");

@@ -16,6 +16,7 @@
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Settings.h"
 #include "ui/older/settings/ListItem_Setting_HitAlarm.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
@@ -108,6 +109,21 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
     window.Close();
     EXPECT_EQ(Sent<CP_Setting>().dwSettings[Settings::Convenience_MannerMode.Word], chosen);
     EXPECT_TRUE(Locks().contains(UILock::SaveSetting) && Game().autoPlay->manner);
+}
+
+TEST_F(SettingsTest, WhatIsChosenLastIsKeptWhenThePlayerSignsOutAtOnce) {
+    SettingCon_Account& account = *Open().SettingCon_Account_;
+    for (const int percent : {40, 60}) {
+        Settings::Convenience_HpPotionPercent.Write(static_cast<uint32_t>(percent));
+        account.ClickLogout(percent == 40);
+        App::RunFrames(Arrived);
+        Agree();
+        ASSERT_EQ(Sent().Count(), 2);
+        const auto word = Settings::Convenience_HpPotionPercent.Word;
+        EXPECT_EQ(SentAt<CP_Setting>(0).dwSettings[word], Game().uSettings[word]);
+        EXPECT_EQ(SentAt<CP_RETURN_CHARSELECT>(1)._i32Type, percent == 40 ? ReturnTo::Characters : ReturnTo::Desktop);
+        Sent().Clear();
+    }
 }
 
 TEST_F(SettingsTest, ASliderCountsWhenItIsLetGo) {

@@ -1,6 +1,5 @@
 #include "ui/character/jobchange/JobChangeCon_JobSelect.h"
 
-#include "engine/Assets.h"
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/template/Optional.h"
@@ -13,12 +12,12 @@
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/looks/Figures.h"
+#include "ui/framework/looks/UISprites.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(JobChangeCon_JobSelect, JobChangeCon, FIELDS(ListItems_JobSelect), ACTIONS(OnNextStage))
@@ -93,10 +92,7 @@ void ListItem_JobChange_JobSelect::Init(const Ref<UICon_JobChange>& window, cons
     lastJob = positionData.job;
 }
 void ListItem_JobChange_JobSelect::ShowPicture(PCJob job) {
-    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    const std::string name = "BG_" + EnumName(job);
-    const auto picture = pictures ? pictures->Load<Sprite>(name) : nullptr;
-    Image_Bg->SetSprite(picture ? picture : UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
+    Image_Bg->SetSprite(UISprites::Background("BG_" + EnumName(job)));
 }
 // If the window was closed while the figures were loading, there are none, and they must be loaded again.
 bool ListItem_JobChange_JobSelect::HasFiguresOf(PCJob job) const {

@@ -1,7 +1,6 @@
 // Functions that open the windows about rewards. While a draw is open, some rewards wait until it is closed.
 #include "ui/framework/dialogs/RewardDialogs.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
@@ -9,7 +8,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
-#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/rewards/AfterReward.h"
@@ -99,9 +97,8 @@ void RewardDialogs::ConfirmWorldCastleProcess(CastleNews news) {
 
 // --- Results
 
-// A window that opens by itself would lie behind a talk, so it waits until the talk is over.
 static Routine AfterTalk(std::function<void()> call) {
-    co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
+    co_await UntilTalksEnd();
     call();
 }
 void RewardDialogs::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele,

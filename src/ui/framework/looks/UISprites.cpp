@@ -53,6 +53,10 @@ std::shared_ptr<Sprite> UISprites::GetSprite(const std::string& strKey, AtlasTyp
 std::shared_ptr<Sprite> UISprites::AnySprite(const std::string& strKey, AtlasType atlasType) {
     return UIManager::instance ? UIManager::instance->GetSprite(strKey, atlasType) : Image::NamedSprite(strKey);
 }
+std::shared_ptr<Sprite> UISprites::Background(const std::string& name) {
+    const auto brought = DataHolder::Instance().GetSprite(name);
+    return brought ? brought : AnySprite(name, AtlasType::BundleUIAtlas);
+}
 std::shared_ptr<Sprite> UISprites::GetSprite(const BuffPicture& picture) {
     return picture.Name.empty() ? nullptr : GetSprite(picture.Name, picture.Atlas);
 }

@@ -20,6 +20,8 @@ public:
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
     // The same for callers that may have no window manager yet, such as developers' tools.
     static std::shared_ptr<Sprite> AnySprite(const std::string& strKey, AtlasType atlasType);
+    // A large picture behind a window or an advertisement: that of the image pack, or else the interface's own.
+    static std::shared_ptr<Sprite> Background(const std::string& name);
     std::shared_ptr<Sprite> GetSprite(const BuffPicture& picture);
     std::shared_ptr<Sprite> GetSprite(const _TextData_ItemInfo_New& item); // the item alone, without a cell
     std::shared_ptr<Sprite> GetJobIcon(PCJob job); // the weapon of the class; Game().GetJobIcon names its own icon

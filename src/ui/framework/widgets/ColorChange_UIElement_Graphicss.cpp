@@ -1,8 +1,10 @@
 #include "ui/framework/widgets/ColorChange_UIElement_Graphicss.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Graphic.h"
 
-COMPONENT(ColorChange_UIElement_Graphicss, Component, FIELDS(), ACTIONS(Restore))
+COMPONENT(ColorChange_UIElement_Graphicss, Component, FIELDS(), ACTIONS(Restore, Color_Change))
+OPTIONAL(ColorChange_UIElement_Graphicss, Color_Change) // for layouts
 
 void ColorChange_UIElement_Graphicss::DataSave() {
     Restore();
@@ -23,4 +25,9 @@ void ColorChange_UIElement_Graphicss::Color_MultiplicationWithOriginalColor(cons
 
 void ColorChange_UIElement_Graphicss::BrightnesChange_WithOriginColor(float BrightnesAmount) {
     Color_MultiplicationWithOriginalColor({BrightnesAmount, BrightnesAmount, BrightnesAmount, 1});
+}
+
+void ColorChange_UIElement_Graphicss::Color_Change(const Color& Changed_Color) {
+    for (const auto& [part, original] : saved)
+        if (part) part->SetColor(Changed_Color);
 }

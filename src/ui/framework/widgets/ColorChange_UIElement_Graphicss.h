@@ -11,7 +11,8 @@ class ColorChange_UIElement_Graphicss : public Component {
 public:
     void DataSave(); // undoes its own changes, then remembers the colours of all parts
     void Restore();
-    // Both start from the colours that were remembered.
+    void Color_Change(const Color& Changed_Color); // gives all parts this colour
+    // These two start from the colours that were remembered.
     void Color_MultiplicationWithOriginalColor(const Color& Multiplicationed_Color);
     void BrightnesChange_WithOriginColor(float BrightnesAmount); // 1: unchanged
 

@@ -12,6 +12,7 @@ COMPONENT(SwipeBar, Component, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd, SwipeBar, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd_Skill, SwipeBar, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd_PassiveSkill, SwipeBar, FIELDS(), ACTIONS())
+COMPONENT(EventSystem_DragEnd_Tuto, SwipeBar, FIELDS(), ACTIONS())
 
 void SwipeBar::Created() {
     if (!ScrollSnap) ScrollSnap = GetComponent<PageScroller>();
@@ -82,4 +83,8 @@ void EventSystem_DragEnd_Skill::SwipeUpOrDown(bool up, const PointerData& pointe
 }
 void EventSystem_DragEnd_PassiveSkill::SwipeSideways(bool toRight) {
     AskForPreset(SkillBars::PassiveSet, Game().selectedQuickSlot_PassiveSkill, SkillBars::PassiveSets, toRight);
+}
+
+void EventSystem_DragEnd_Tuto::SwipeUpOrDown(bool up, const PointerData& pointer) {
+    SwitchAuto(SlotAt(pointer), up);
 }

@@ -54,3 +54,10 @@ class EventSystem_DragEnd_PassiveSkill : public SwipeBar {
 protected:
     void SwipeSideways(bool toRight) override;
 };
+
+// A single slot during a lesson about its automatic use: a swipe up or down switches that, and one to the side does
+// nothing.
+class EventSystem_DragEnd_Tuto : public SwipeBar {
+protected:
+    void SwipeUpOrDown(bool up, const PointerData& pointer) override;
+};

@@ -20,7 +20,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(BaseScreenCon_Awake, Component, FIELDS(animation, _Image_Cool, _Text_RemainTime, _Go_ActiveEff),
+COMPONENT(BaseScreenCon_Awake, Component, FIELDS(animation, _Image_Cool, _Text_RemainTime, _Go_ActiveEff, i32Debug),
           ACTIONS(OnClick))
 
 namespace {
@@ -79,7 +79,7 @@ void BaseScreenCon_Awake::FixedStep() {
 void BaseScreenCon_Awake::SetUI_RemainTime() {
     for (int i = 1; i < _Text_RemainTime.Count(); ++i) {
         str_AwakeRemainTime* time = TimeOf(i);
-        const int64_t left = time ? CountDown::SecondsUntil(time->GetRealEndTimeStamp()) : 0;
+        const int64_t left = time ? CountDown::SecondsUntil(time->GetRealEndTimeStamp((i32Debug & i) != 0)) : 0;
         CountDown::Write(_Text_RemainTime[i], left, time ? TimeLeftText(left, TimeForm::Clock) : NoneText);
     }
     LastUpdateTime = Clock::RealTime();

@@ -26,6 +26,8 @@ public:
     // Shown while an awakening is in use. Unlike the lists above, this one has no entry for the first button, so it
     // begins with awakening 1.
     List<Ref<SceneObject>> _Go_ActiveEff;
+    // For developers: the awakenings whose number has a bit in common with this one log how their end is worked out.
+    int i32Debug = 0;
     float SelectAnimTime = 0.5f, f_On_OpenSound_CoolTime = 1; // seconds
 
 protected:

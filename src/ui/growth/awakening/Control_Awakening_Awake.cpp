@@ -18,8 +18,9 @@ COMPONENT(Control_Awakening_Awake, Component,
           FIELDS(_control_Awakening_Awake_IconCtrl, _control_Awakening_Awake_IconDatas,
                  _control_Awakening_Awake_IconDatas_Sub, _GObj_Block, _Text_Block, _Control_Awakening_StatList_Of_Page,
                  _Rect_EffectCon_Tree, _Rect_EffectCon_Whepone, _Rect_EffectCon_Tree_Next, _Rect_EffectCon_Tree_Sucess,
-                 _Rect_EffectCon_Whepone_Next, _Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone_Fail,
-                 ButtonNextProgress, _obj_Setting_Check),
+                 _Rect_EffectCon_Whepone_Next, _Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone_Success1,
+                 _Rect_EffectCon_Whepone_Success2, _Rect_EffectCon_Whepone_Fail, ButtonNextProgress,
+                 _obj_Setting_Check),
           ACTIONS(Click_TryAwake, Click_ButtonNextProgress, ClickAwakeSettingCheck))
 
 namespace {
@@ -107,6 +108,7 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
     icons.ActiveWhePoneEffect(false);
     _Control_Awakening_StatList_Of_Page->Set_PageData(i32PageIndex);
     CurruntPageClearEffect();
+    icons.MaskSetting();
 }
 
 bool Control_Awakening_Awake::IsPageWhole() const {
@@ -173,7 +175,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     Active_ProcessReady2(nullptr);
     icons.ActiveEffect_Node_New(result.Node, result.IsOpen);
     if (!result.IsOpen) {
-        Active_Whepone_Fail(icons.NodeIcon(result.Node));
+        Active_Whepone_Fail(icons.NodeIcon(result.Node), true);
         Sound(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
         AwakeResultUIUpdate(result.Node);
@@ -182,7 +184,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     }
 
     Sound(e_SoundType::Sound_On_EachNodeOpen_Success);
-    Active_Whepone_Fail(nullptr);
+    Active_Whepone_Fail(nullptr, false);
     icons.ActiveWheponeSucessEffect(true);
     if (TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(node._i32PageIndex, node._i32StapGroup)) {
         co_await Seconds(FirstWait);
@@ -265,7 +267,16 @@ void Control_Awakening_Awake::Active_Whepone_Next(const Ref<SceneObject>& icon) 
 void Control_Awakening_Awake::Active_Whepone_Ready(const Ref<SceneObject>& icon) {
     EffectObj_On_Off(_Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone, icon);
 }
-void Control_Awakening_Awake::Active_Whepone_Fail(const Ref<SceneObject>& icon) {
+void Control_Awakening_Awake::Active_Whepone_Sucess1(const Ref<SceneObject>& icon, bool bDeActiveOthers) {
+    if (bDeActiveOthers) Active_Whepone_Fail(nullptr, false);
+    EffectObj_On_Off(_Rect_EffectCon_Whepone_Success1, _Rect_EffectCon_Whepone, icon);
+}
+void Control_Awakening_Awake::Active_Whepone_Sucess2(const Ref<SceneObject>& icon, bool bDeActiveOthers) {
+    if (bDeActiveOthers) Active_Whepone_Fail(nullptr, false);
+    EffectObj_On_Off(_Rect_EffectCon_Whepone_Success2, _Rect_EffectCon_Whepone, icon);
+}
+void Control_Awakening_Awake::Active_Whepone_Fail(const Ref<SceneObject>& icon, bool bDeActiveOthers) {
+    if (bDeActiveOthers) Active_Whepone_Sucess2(nullptr, false);
     EffectObj_On_Off(_Rect_EffectCon_Whepone_Fail, _Rect_EffectCon_Whepone, icon);
 }
 void Control_Awakening_Awake::ClearAllEffect() {
@@ -273,7 +284,9 @@ void Control_Awakening_Awake::ClearAllEffect() {
     Active_Tree_Success(nullptr);
     Active_Whepone_Next(nullptr);
     Active_Whepone_Ready(nullptr);
-    Active_Whepone_Fail(nullptr);
+    Active_Whepone_Sucess1(nullptr, false);
+    Active_Whepone_Sucess2(nullptr, false);
+    Active_Whepone_Fail(nullptr, false);
 }
 
 void Control_Awakening_Awake::MarkNext(const _TextData_Awakening* node) {

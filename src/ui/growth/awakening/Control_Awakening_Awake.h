@@ -46,6 +46,11 @@ public:
     bool bCheckIsAnim() const { return Result_Ready || Result_Process.IsRunning(); }
     void AwakeResultUIUpdate(int i32_TryAwakeIndex); // draws the page anew after a try for this node
 
+    // Two effects on the icon of a node that a try has opened; null hides them. bDeActiveOthers: that of a failure
+    // ends.
+    void Active_Whepone_Sucess1(const Ref<SceneObject>& icon, bool bDeActiveOthers);
+    void Active_Whepone_Sucess2(const Ref<SceneObject>& icon, bool bDeActiveOthers);
+
     static void Sound(e_SoundType type) { Sound_On_EachNodeOpenTry(type); }
     static void Sound_On_EachNodeOpenTry(e_SoundType type); // the same: plays any of these sounds
 
@@ -57,7 +62,8 @@ public:
     Ref<Control_Awakening_StatList_Of_Page> _Control_Awakening_StatList_Of_Page;
     Ref<RectTransform> _Rect_EffectCon_Tree, _Rect_EffectCon_Whepone; // the parents of the marks
     List<Ref<SceneObject>> _Rect_EffectCon_Tree_Next, _Rect_EffectCon_Tree_Sucess, _Rect_EffectCon_Whepone_Next,
-        _Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone_Fail;
+        _Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone_Success1, _Rect_EffectCon_Whepone_Success2,
+        _Rect_EffectCon_Whepone_Fail;
     Ref<Button> ButtonNextProgress;
     Ref<SceneObject> _obj_Setting_Check;
     int _i32PageNum = 0;
@@ -88,7 +94,7 @@ private:
     void Active_Tree_Success(const Ref<SceneObject>& icon);  // a cluster that has just been completed
     void Active_Whepone_Next(const Ref<SceneObject>& icon);  // a glow around what is about to change
     void Active_Whepone_Ready(const Ref<SceneObject>& icon); // a ring around the node that is tried
-    void Active_Whepone_Fail(const Ref<SceneObject>& icon);
+    void Active_Whepone_Fail(const Ref<SceneObject>& icon, bool bDeActiveOthers); // the second one of a success ends
     void ClearAllEffect();
     void EffectObj_On_Off(const List<Ref<SceneObject>>& effects, const Ref<RectTransform>& container,
                           const Ref<SceneObject>& icon);

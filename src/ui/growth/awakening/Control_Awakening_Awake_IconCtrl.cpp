@@ -10,11 +10,12 @@
 #include "ui/growth/awakening/AwakeningIcons.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 
-COMPONENT(Control_Awakening_Awake_IconData, Component, FIELDS(Page, Str_ImageName, MainIcon, Flowers), ACTIONS())
+COMPONENT(Control_Awakening_Awake_IconData, Component,
+          FIELDS(Page, Str_ImageName, tr_Image, MainIcon, Flowers, FlowerIcon), ACTIONS())
 COMPONENT(Control_Awakening_Awake_IconCtrl, Component,
           FIELDS(list_GyeongMaekIcons, List_GyeongMaekSubIcons, Image_Gyeongmaek, Image_Gyeongmaek_Whepone,
-                 _GObj_WhenponeSucessEffect, _GObj_WhenponeFailEffect, _GObj_WhenponeClearEffect,
-                 _GObj_TreeComplete_Shot, _GObj_TreeComplete_Loop),
+                 _rect_BasicRect, _MaskRectTr, _GObj_WhenponeSucessEffect, _GObj_WhenponeFailEffect,
+                 _GObj_WhenponeClearEffect, _GObj_TreeComplete_Shot, _GObj_TreeComplete_Loop),
           ACTIONS())
 
 namespace {
@@ -22,18 +23,19 @@ std::shared_ptr<Sprite> Art(const std::string& name) {
     return UIManager::instance->GetSprite(name, AtlasType::PictureUIAtlas);
 }
 template <typename Icon>
-void Place(const List<Ref<Icon>>& icons, const List<Vector2>& places) {
-    for (int i = 0; i < std::min(icons.Count(), places.Count()); ++i)
-        icons[i]->Object().Rectangle()->SetAnchoredPosition(places[i]);
+void PosSetting(const List<Ref<Icon>>& icons, const std::string& places) {
+    for (int i = 0; i < icons.Count(); ++i)
+        Control_Awakening_Awake_IconData::CopyRect(*icons[i]->Object().Rectangle(), places, i);
 }
 } // namespace
 
-List<Vector2> Control_Awakening_Awake_IconData::Places() const {
-    const List<std::string> numbers = Split(MainIcon, " ", EmptyParts::Drop);
-    List<Vector2> places;
-    for (int i = 0; i + 1 < numbers.Count(); i += 2)
-        places.Add({ParseNumberOr(numbers[i], 0.f), ParseNumberOr(numbers[i + 1], 0.f)});
-    return places;
+void Control_Awakening_Awake_IconData::CopyRect(RectTransform& target, const std::string& places, int place) {
+    constexpr int Numbers = 4;
+    const List<std::string> numbers = Split(places, " ", EmptyParts::Drop);
+    const auto number = [&](int which) { return ParseNumberOr(numbers[place * Numbers + which], 0.f); };
+    if (!numbers.Has(place * Numbers + Numbers - 1)) return;
+    target.SetAnchoredPosition({number(0), number(1)});
+    target.SetMeasuredSize({number(2), number(3)});
 }
 
 Control_Awakening_Awake_IconCtrl::Control_Awakening_Awake_IconCtrl()
@@ -53,11 +55,21 @@ void Control_Awakening_Awake_IconCtrl::ImageSetting(const Control_Awakening_Awak
     Image_Gyeongmaek_Whepone->SetSprite(Art(weapon.Str_ImageName));
     Image_Gyeongmaek->SetSprite(Art(tree.Str_ImageName));
     Image_Gyeongmaek->SetColor(Color::White);
-    Place(list_GyeongMaekIcons, tree.Places());
-    Place(List_GyeongMaekSubIcons, weapon.Places());
+    using Look = Control_Awakening_Awake_IconData;
+    Look::CopyRect(*Image_Gyeongmaek_Whepone->Object().Rectangle(), weapon.tr_Image, 0);
+    Look::CopyRect(*Image_Gyeongmaek->Object().Rectangle(), tree.tr_Image, 0);
+    PosSetting(list_GyeongMaekIcons, tree.MainIcon);
+    PosSetting(List_GyeongMaekSubIcons, weapon.MainIcon);
     const List<std::string> flowers = Split(tree.Flowers, " ", EmptyParts::Drop);
-    for (int i = 0; i < std::min(flowers.Count(), list_GyeongMaekIcons.Count()); ++i)
-        list_GyeongMaekIcons[i]->_Image_Flower->SetSprite(Art(flowers[i]));
+    for (int i = 0; i < std::min(flowers.Count(), list_GyeongMaekIcons.Count()); ++i) {
+        const Ref<Image>& flower = list_GyeongMaekIcons[i]->_Image_Flower;
+        flower->SetSprite(Art(flowers[i]));
+        Look::CopyRect(*flower->Object().Rectangle(), tree.FlowerIcon, i);
+    }
+}
+void Control_Awakening_Awake_IconCtrl::MaskSetting() {
+    _MaskRectTr->Object().SetPosition(_rect_BasicRect->Object().Position());
+    _MaskRectTr->SetMeasuredSize(_rect_BasicRect->MeasuredSize());
 }
 
 void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int i32PageNum) {

@@ -10,6 +10,7 @@ class AwakeningIcon;
 class Awakening_NodeGroup_Icon;
 class Control_Awakening_Awake;
 class Image;
+class RectTransform;
 
 // What the nodes do.
 enum class Control_Awakening_Awake_IconCtrl_e_State : int32_t {
@@ -24,10 +25,14 @@ class Control_Awakening_Awake_IconData : public Component {
 public:
     int Page = 0;
     std::string Str_ImageName;
-    std::string MainIcon; // the places of the icons, measured from the middle: pairs of numbers, separated by blanks
-    std::string Flowers;  // the pictures of the flowers, separated by blanks; only for trees
+    // Where the picture and the icons stand: for each its distance from the middle, its width and its height. All are
+    // numbers, separated by blanks.
+    std::string tr_Image, MainIcon;
+    // Only for trees: the pictures of the flowers, separated by blanks, and where each stands in its icon.
+    std::string Flowers, FlowerIcon;
 
-    List<Vector2> Places() const;
+    // Lays the rectangle at the place with this number in one of these texts, if it has so many.
+    static void CopyRect(RectTransform& target, const std::string& places, int place);
 
     Control_Awakening_Awake_IconData() : Component(Steps::None) {}
 };
@@ -42,6 +47,7 @@ public:
     void SetNode_For_Page(int i32PageNum);   // shows the clusters of the page; none of them is selected
     void Select_NodeGroup(int i32NodeGroup); // shows the nodes of this cluster on the weapon
     void ReSet_NodeGroup();                  // shows no cluster on the weapon
+    void MaskSetting();                      // lets the effects of the tree end at its edge
     void FadeOut();                          // fades the clusters out before another page uses their icons
     void FadeIn();                           // fades the clusters in, and then their flowers
     void Change_WheponeColor(const Color& color);
@@ -65,6 +71,7 @@ public:
     List<Ref<Awakening_NodeGroup_Icon>> list_GyeongMaekIcons;
     List<Ref<AwakeningIcon>> List_GyeongMaekSubIcons;
     Ref<Image> Image_Gyeongmaek, Image_Gyeongmaek_Whepone;
+    Ref<RectTransform> _rect_BasicRect, _MaskRectTr; // the area of the tree, and the mask over its effects
     // Each list has an effect for each awakening.
     List<Ref<SceneObject>> _GObj_WhenponeSucessEffect, _GObj_WhenponeFailEffect, _GObj_WhenponeClearEffect,
         _GObj_TreeComplete_Shot, _GObj_TreeComplete_Loop;

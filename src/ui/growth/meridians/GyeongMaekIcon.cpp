@@ -7,8 +7,8 @@
 #include "ui/growth/relics/RelicLine.h"
 
 COMPONENT(GyeongMaekIcon, Component,
-          FIELDS(Line, Obj_Complete, Obj_Activate, Obj_Closed, Obj_Next, Obj_Success, Obj_Reset, Obj_MasterLoop,
-                 Obj_MasterSuccess, Image_Sub, Text_Name),
+          FIELDS(Line, Obj_Complete, Obj_Activate, Obj_Closed, Obj_Next, Obj_Wait, Obj_Success, Obj_Reset,
+                 Obj_MasterLoop, Obj_MasterSuccess, Image_Sub, Text_Name),
           ACTIONS())
 
 void GyeongMaekIcon::SetName(const std::string& strName_) {
@@ -28,11 +28,13 @@ void GyeongMaekIcon::GmIconReset() {
 void GyeongMaekIcon::Wait() {
     Fail();
     State = RelicIconState::Unlock;
+    ShowPart(Obj_Wait, true);
     LineUpdate();
 }
 void GyeongMaekIcon::Complete() {
     if (bWait()) ShowPart(Obj_Success, true);
     State = RelicIconState::Open;
+    ShowPart(Obj_Wait, false);
     ShowPart(Obj_Complete, true);
     ShowPart(Obj_Activate, true);
 }
@@ -64,8 +66,8 @@ void GyeongMaekIcon::AllComplete() {
     ShowPart(Obj_MasterLoop, true);
 }
 void GyeongMaekIcon::AllEffectOff() {
-    for (const Ref<SceneObject>& effect :
-         {Obj_Complete, Obj_Activate, Obj_Closed, Obj_Next, Obj_Success, Obj_Reset, Obj_MasterLoop, Obj_MasterSuccess})
+    for (const Ref<SceneObject>& effect : {Obj_Complete, Obj_Activate, Obj_Closed, Obj_Next, Obj_Wait, Obj_Success,
+                                           Obj_Reset, Obj_MasterLoop, Obj_MasterSuccess})
         ShowPart(effect, false);
 }
 

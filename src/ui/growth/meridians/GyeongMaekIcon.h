@@ -16,7 +16,7 @@ public:
     bool bWait() const { return State == RelicIconState::Unlock; } // see Wait
     void Fail();                 // closes the point, or clears it before it is lit anew
     void GmIconReset();          // the same after a reset, with a flash
-    void Wait();                 // the point has just been opened, and lights up when its turn comes
+    void Wait();                 // the point has just been opened: it glimmers until its turn comes to light up
     void Complete();             // opens the point; with a flash if it has waited
     void SubComplete();          // opens the point of a small icon
     void SubFail();              // closes it
@@ -36,6 +36,7 @@ public:
     Ref<SceneObject> Obj_Complete, Obj_Activate;                // it is open
     Ref<SceneObject> Obj_Closed, Image_Sub;                     // the point of this small icon is closed
     Ref<SceneObject> Obj_Next;                                  // it opens next
+    Ref<SceneObject> Obj_Wait;                                  // see Wait
     Ref<SceneObject> Obj_MasterLoop;                            // all points are open
     Ref<SceneObject> Obj_Success, Obj_Reset, Obj_MasterSuccess; // short flashes: see Complete, GmIconReset, OnceEffect
     Ref<Text> Text_Name;

@@ -17,7 +17,7 @@
 
 #include <sstream>
 
-COMPONENT(Gyeongmaek_Pos, Component, FIELDS(MainIcon, SubIcon), ACTIONS())
+COMPONENT(Gyeongmaek_Pos, Component, FIELDS(MainIcon, SubIcon, tr_Image), ACTIONS())
 COMPONENT(GyeongMaekIconCtrl, Component,
           FIELDS(list_GyeongMaekIcons, List_GyeongMaekSubIcons, Master_Loop, Matster_Once, Image_Gyeongmaek), ACTIONS())
 
@@ -38,8 +38,11 @@ void GyeongMaekIconCtrl::PosSetting(const Gyeongmaek_Pos::Places& MainVec, const
         for (int i = 0; i < points->Count(); ++i)
             (*points)[i]->SetLine(points->Has(i + 1) ? (*points)[i + 1] : nullptr);
 }
-void GyeongMaekIconCtrl::ImageSetting(std::shared_ptr<Sprite> sprite) {
+void GyeongMaekIconCtrl::ImageSetting(std::shared_ptr<Sprite> sprite, Vector2 vecPos, Vector2 vecSizeDelta) {
     Image_Gyeongmaek->SetSprite(std::move(sprite));
+    RectTransform& place = *Image_Gyeongmaek->Object().Rectangle();
+    place.SetAnchoredPosition(vecPos);
+    place.SetSizeOverAnchors(vecSizeDelta);
 }
 
 int GyeongMaekIconCtrl::OpenCount() const {
@@ -80,6 +83,10 @@ void GyeongMaekIconCtrl::GmIconListReset() {
     for (const auto& [key, meridian] : Game().dic_GyeongMaek)
         iSaveResetCnt.Set(key, std::min(meridian->iGyeongMaek_OpenCount, list_GyeongMaekIcons.Count()));
 }
+void GyeongMaekIconCtrl::Wait(int iWaitCount) {
+    for (int i = Lit(); i < std::min(Lit() + iWaitCount, list_GyeongMaekIcons.Count()); ++i)
+        list_GyeongMaekIcons[i]->Wait();
+}
 void GyeongMaekIconCtrl::Clear() {
     Stop(openAction);
     iFindKey = None;
@@ -103,6 +110,10 @@ Routine GyeongMaekIconCtrl::OpenAction() {
         Open(next);
         Window->MarkOption(next);
         iSaveResetCnt.Set(iFindKey, next + 1);
+    }
+    if (Lit() > OpenCount()) { // the record has changed while points were lighting up
+        ToastWords("UI.GYEONGMAEK.ERROR.MSG.7");
+        co_return Setting(iFindKey, iFindStatKey);
     }
     ShowPart(Master_Loop, false);
     ShowPart(Matster_Once, false);

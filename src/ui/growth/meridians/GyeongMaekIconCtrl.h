@@ -11,7 +11,7 @@ class Image;
 class UICon_GyeongMaek;
 struct Sprite;
 
-// The places of a meridian's points: pairs of numbers, separated by blanks.
+// Where a meridian's points and its picture stand: numbers, separated by blanks.
 class Gyeongmaek_Pos : public Component {
 public:
     static constexpr int Points = Limits::PointsOfMeridian;
@@ -19,8 +19,11 @@ public:
 
     Places Return_MainVector() const { return Read(MainIcon); }
     Places Return_SubVector() const { return Read(SubIcon.empty() ? MainIcon : SubIcon); }
+    Vector2 Return_ImagePos() const { return Read(tr_Image)[0]; }
+    Vector2 Return_SizeDelta() const { return Read(tr_Image)[1]; }
 
     std::string MainIcon, SubIcon;
+    std::string tr_Image; // the place of the picture, from the middle, and its size
 
     Gyeongmaek_Pos() : Component(Steps::None) {}
 
@@ -32,13 +35,15 @@ class GyeongMaekIconCtrl : public Component {
 public:
     // Place the points and the small icons behind them with their lines, and choose the picture.
     void PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec);
-    void ImageSetting(std::shared_ptr<Sprite> sprite);
+    void ImageSetting(std::shared_ptr<Sprite> sprite, Vector2 vecPos, Vector2 vecSizeDelta);
     // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards. If the
     // picture shows it already, points that have opened since then light up one after the other. Those that have closed
     // since he has last seen it flash.
     void Setting(int iFindIndex, int _iFindStatKey);
     // All meridians are about to be reset, also those that he hasn't looked at yet.
     void GmIconListReset();
+    // A try has opened so many points, which the player hasn't seen yet: marks them, and no longer the next one.
+    void Wait(int iWaitCount);
     void Clear();                                              // the picture shows no meridian
     void DelayEffOff();                                        // ends the effects of all points at once
     bool IsLighting() const { return openAction.IsRunning(); } // whether points are lighting up

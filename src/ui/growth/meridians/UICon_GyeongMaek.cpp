@@ -171,10 +171,11 @@ void UICon_GyeongMaek::ClickSubTab(int subtab) {
 void UICon_GyeongMaek::FindGyeongMaekPrefab() {
     const int key = FindIndex(iMainTap, iSubTab);
     GyeongMaekIconCtrl& picture = *MainGyeongmaek;
-    picture.ImageSetting(
-        UIManager::instance->GetSprite("Image_GyeongMaek0" + std::to_string(key + 1), AtlasType::PictureUIAtlas));
     if (!Gyeongmaek_Pos_.Empty()) {
         const Gyeongmaek_Pos& places = *Gyeongmaek_Pos_[key % Gyeongmaek_Pos_.Count()];
+        picture.ImageSetting(
+            UIManager::instance->GetSprite("Image_GyeongMaek0" + std::to_string(key + 1), AtlasType::PictureUIAtlas),
+            places.Return_ImagePos(), places.Return_SizeDelta());
         picture.PosSetting(places.Return_MainVector(), places.Return_SubVector());
     }
     picture.Setting(key, TextData_GyeongMaekInfo::FindGyeongMaekAttain(key));

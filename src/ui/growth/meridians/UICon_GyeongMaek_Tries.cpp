@@ -89,6 +89,7 @@ void UICon_GyeongMaek::GyeongMaekWait(int iOpenCount) {
     iWaitCount += iOpenCount;
     Text_Result->SetText(GameMain::GetTranslationFile("UI.GYEONGMAEK.RESULT", "<COUNT>", std::to_string(iWaitCount)));
     ShowPart(Obj_Result, true);
+    MainGyeongmaek->Wait(iWaitCount);
 }
 void UICon_GyeongMaek::GyeongMaekResult() {
     ShowPart(Obj_Result, false);

@@ -30,6 +30,7 @@ void RelicInnerTabButton::SetRelicInfo(const _TextData_RelicInfo* _RelicInfo) {
 }
 
 void RelicInnerTabButton::ClickTab() {
+    if (OnClick) return OnClick();
     if (const Ref<UICon_Relics> window = RelicWindow()) window->ClickInnerTab(this);
 }
 void RelicInnerTabButton::ShowSelected(bool on) {

@@ -1,4 +1,4 @@
-// A row for a relic: its name, and how many of its parts are restored.
+// A row for a relic in the newer or the older window: its name, and how many of its parts are restored.
 #pragma once
 
 #include "ui/growth/relics/Type1TabButton.h"
@@ -12,6 +12,7 @@ public:
     void ClickTab();
     void ShowSelected(bool on);
 
+    std::function<void()> OnClick; // set by the older window; otherwise a press shows the relic in the newer one
     Ref<Text> Text_Progress;
     Ref<SceneObject> Img_Selected;
 

@@ -21,7 +21,8 @@ std::string ChanceOfTry(float part) {
 std::string StatsOf(const _TextData_SoulFire& step) {
     std::string text;
     for (int i = 0; i < step.iStatType.Count(); ++i)
-        if (step.iStatType[i] != 0) text += (i > 0 ? "\n" : "") + StatGainText(step.iStatType[i], step.iStatValue[i]);
+        if (step.iStatType[i] != 0)
+            text += (text.empty() ? "" : "\n") + StatGainText(step.iStatType[i], step.iStatValue[i]);
     return text;
 }
 std::string Burns(const char* key, const _TextData_SoulFire& step) {
@@ -93,6 +94,10 @@ std::optional<SoulFireTexts> SoulFireTexts::OfSteps(int fire, std::optional<int>
         texts.Chance = Words(words.NoChance);
     }
     return texts;
+}
+std::string SoulFireTexts::StatsOfStep(int fire, int step) {
+    const auto* steps = UICon_SoulFire::StepsOf(fire);
+    return steps && steps->Has(step - 1) ? StatsOf(*(*steps)[step - 1]) : "";
 }
 List<SoulFireTexts::Part> SoulFireTexts::AllSteps(int fire) {
     List<Part> all;

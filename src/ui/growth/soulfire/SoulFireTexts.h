@@ -21,6 +21,8 @@ struct SoulFireTexts {
     static std::optional<SoulFireTexts> OfSteps(int fire, std::optional<int> pressed = {});
     static std::optional<SoulFireTexts> OfLevels(FireSlot slot, bool isPressed);
 
+    static std::string StatsOfStep(int fire, int step); // step: from 1; empty if there is none
+
     // --- For the list of all of them
     static List<Part> AllSteps(int fire);
     static List<Part> AllLevels(int fire);

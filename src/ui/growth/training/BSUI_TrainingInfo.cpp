@@ -3,8 +3,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "net/Requests.h"
+#include "protocol/EnumNames.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Maps.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/LeavingFor.h"
@@ -12,7 +16,14 @@
 
 COMPONENT(BSUI_TrainingInfo, Component, FIELDS(TrainingCon, Text_Time), ACTIONS(ClickTimeTrainingOut))
 
+static void LogPlace() {
+    const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+    if (!map) return;
+    Log::Info("BSUI_TrainingInfo MapTypeCheck {}{}", map->MapType == enum_MapType::Normal, EnumName(map->MapType));
+    Log::Info("BSUI_TrainingInfo CheckOnTraningTile {}", Game().CheckOnTraningTile());
+}
 void BSUI_TrainingInfo::Begin() {
+    LogPlace();
     isTraining = true;
     if (const auto panel = OnScreen(&BaseScreenUI::BSUI_DugeonInfo_)) panel->MapCheck();
 }

@@ -34,7 +34,7 @@ COMPONENT(Control_Training_Detail, UICon,
           ACTIONS(ClickWarp, ClickAuctionInfo))
 COMPONENT(UICon_Training_List, UICon,
           FIELDS(ListItem_TrainingCenter, Image_Sort, Control_Training_Detail, Single_ListDataTimeTurm),
-          ACTIONS(ListUpdate))
+          ACTIONS(ListSort, ListUpdate))
 
 namespace {
 // Asks the server for a new record. Until it has come there is none, so that nobody takes the old one for that of the

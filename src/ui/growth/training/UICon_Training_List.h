@@ -43,7 +43,7 @@ class UICon_Training_List : public UICon {
 public:
     void Open() override;
     // Lists the centres by grade, the best first. There is no other order: _Int32SortType only says which heading is
-    // lit.
+    // lit, and a press on it lists them anew.
     void ListSort(int _Int32SortType);
     void ListUpdate();                         // asks for a new list if something has changed
     void ClickDetail(int _Int32TID);           // asks for the details of this centre

@@ -1,5 +1,7 @@
 #include "ui/hud/dialogs/StartDialogs.h"
 
+#include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
@@ -7,6 +9,11 @@
 
 COMPONENT(ConfirmManager_UpdateScene, Component, FIELDS(Text_Title, Text_Content, Button_Cancel),
           ACTIONS(ClickConfirm, ClickCancel))
+COMPONENT(Confirm_Update, Component,
+          FIELDS(Text_Title, Text_Content1, Text_Content2, Text_Var, Text_LeftBtn, Text_RightBtn, VarCon, LeftBtn,
+                 RightBtn),
+          ACTIONS(Click_LeftBtn, Click_RightBtn, Close))
+OPTIONAL(Confirm_Update, Close)
 COMPONENT(ConfirmManager_Update, Component, FIELDS(Text_Size, Mark_Light),
           ACTIONS(ClickConfirm, ClickCancel, ClickLight))
 COMPONENT(ConfirmManager_Login, Component, FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Fail, Button_Cancel),
@@ -38,6 +45,34 @@ void ConfirmManager_UpdateScene::ClickConfirm() {
 }
 void ConfirmManager_UpdateScene::ClickCancel() {
     Answer(*this, Receive, false);
+}
+
+void Confirm_Update::Confirm(enum_BtnType btnType, Delegate_ConfirmReceive_Update dele, const std::string& content1,
+                             const std::string& content2, const std::string& var, const std::string& title,
+                             const std::string& leftBtn, const std::string& rightBtn) {
+    constexpr const char *Yes = "Confirm_Update.Confirm.23.166", *No = "Confirm_Update.Confirm.23.189";
+    const bool isQuestion = btnType == enum_BtnType::TwoBtn;
+    Text_Title->SetText(UsualText(title, "Confirm_Update.Confirm.23.145"));
+    const auto write = [](const Ref<Text>& label, const std::string& content) {
+        label->SetText(ReplaceAll(content, "|", "\n"));
+        label->Object().SetActive(!content.empty());
+    };
+    write(Text_Content1, content1);
+    write(Text_Content2, content2);
+    Text_Var->SetText(var);
+    VarCon->SetActive(!var.empty());
+    Text_LeftBtn->SetText(UsualText(leftBtn, No));
+    Text_RightBtn->SetText(UsualText(isQuestion ? rightBtn : leftBtn, Yes));
+    LeftBtn->SetActive(isQuestion);
+    RightBtn->SetActive(btnType != enum_BtnType::NoBtn);
+    Receive = std::move(dele);
+    Object().SetActive(true);
+}
+void Confirm_Update::Click_LeftBtn() {
+    if (Receive) Answer(*this, Receive, false);
+}
+void Confirm_Update::Click_RightBtn() {
+    if (Receive) Answer(*this, Receive, true);
 }
 
 void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool choosesLight,

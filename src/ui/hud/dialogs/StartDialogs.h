@@ -24,6 +24,27 @@ private:
     Delegate_ConfirmReceive Receive;
 };
 
+// A notice with two texts, a line for a value and up to two buttons. "|" begins a new line in the texts, and what is
+// empty takes no room.
+class Confirm_Update : public Component {
+public:
+    // A single button says yes, and reads as leftBtn.
+    void Confirm(enum_BtnType btnType, Delegate_ConfirmReceive_Update dele, const std::string& content1,
+                 const std::string& content2, const std::string& var, const std::string& title = UsualWords,
+                 const std::string& leftBtn = UsualWords, const std::string& rightBtn = UsualWords);
+    void Click_LeftBtn();  // no
+    void Click_RightBtn(); // yes
+    void Close() { Object().SetActive(false); }
+
+    Ref<Text> Text_Title, Text_Content1, Text_Content2, Text_Var, Text_LeftBtn, Text_RightBtn;
+    Ref<SceneObject> VarCon, LeftBtn, RightBtn;
+
+    Confirm_Update() : Component(Steps::None) {}
+
+private:
+    Delegate_ConfirmReceive_Update Receive;
+};
+
 // Asks before a large download. The player can choose lighter content, which makes the download smaller.
 class ConfirmManager_Update : public Component {
 public:

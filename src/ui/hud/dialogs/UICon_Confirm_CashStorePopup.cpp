@@ -51,8 +51,7 @@ void UICon_Confirm_CashStorePopup::MakePages() {
     };
     makeAll(contents);
     makeAll(toggles);
-    for (int i = 0; i < count; ++i)
-        contents[i]->SetSprite(UIManager::instance->GetSprite(popupList[i]->ImageName, AtlasType::BundleUIAtlas));
+    for (int i = 0; i < count; ++i) contents[i]->SetSprite(UISprites::Background(popupList[i]->ImageName));
 }
 void UICon_Confirm_CashStorePopup::ShowPage(int page) {
     for (int i = 0; i < toggles.Count(); ++i) toggles[i]->SetSilently(i == page);

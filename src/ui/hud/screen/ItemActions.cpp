@@ -188,7 +188,7 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
     NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {
-        server.SendDequip_New(FindItem(other)->index, other);
+        if (!server.SendDequip_New(FindItem(other)->index, other)) return;
         Game().isChangeEquipment = true;
     }
     server.SendEquip(id, unique);

@@ -44,6 +44,17 @@ int OwnSideIn(const class_CastleInfo& castle) {
     if (isWith(castle.m_MunpaSimpleInfo)) return ArmySide::Owner;
     return isWith(castle.m_MunpaSimpleInfo_Challenge) ? ArmySide::Challenger : ArmySide::Nobody;
 }
+int GetCastleTeamType(uint32_t castleTeamUnique) {
+    if (castleTeamUnique == 0 || !IsOnCastleMap()) return 0;
+    for (const auto& [index, castle] : Game().dic_Castle) {
+        const _TextData_CastleInfo* row = CastleRowOf(index);
+        const int side = row && row->iCastle_WarMapID == Game().MyMapIndex ? OwnSideIn(*castle) : ArmySide::Nobody;
+        if (side == ArmySide::Nobody) continue;
+        const auto& own = side == ArmySide::Owner ? castle->m_MunpaSimpleInfo : castle->m_MunpaSimpleInfo_Challenge;
+        return own.uMUnique == castleTeamUnique ? 1 : 2;
+    }
+    return 0;
+}
 bool CommandsArmy(int castle) {
     const auto known = Game().dic_Castle.Get(castle);
     return known && IsClanMaster() && TakesPart(*known);

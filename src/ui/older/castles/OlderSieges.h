@@ -20,6 +20,9 @@ bool TakesPart(const class_CastleInfo& castle);                // the player's o
 // The player's side in the siege, an ArmySide. A mercenary is on the side of the clan that pays him. Allies of a clan
 // are on its side only at the two great castles, not at strong points.
 int OwnSideIn(const class_CastleInfo& castle);
+// Whether a clan is on the player's side in the siege on this map (1) or on the other one (2). 0: there is no siege, or
+// he takes no part in it. For names and marks ask Clickable::IsOnOwnSide.
+int GetCastleTeamType(uint32_t castleTeamUnique);
 bool CommandsArmy(int castle);                            // the player is the master of a clan that takes part there
 int MostInArmy(const class_CastleInfo& castle, int side); // side: an ArmySide
 

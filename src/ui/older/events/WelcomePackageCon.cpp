@@ -20,6 +20,7 @@
 #include "tables/shops/PackageTables.h"
 #include "ui/events/EventPages.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/UISprites.h"
 #include "ui/older/OlderRewardDialogs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -43,7 +44,7 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
     const auto* steps = Package_EventData ? packages.Find(static_cast<int>(Package_EventData->uEUnique)) : nullptr;
     if (!steps) return OlderEvents().LeavePackage();
     Title_Text->SetText(steps->First()->iGrowPackage_Name);
-    BackgroundImage->SetSpriteName(steps->First()->iGrowPackage_Background);
+    BackgroundImage->SetSprite(UISprites::Background(steps->First()->iGrowPackage_Background));
     if (!EventPages::IsOn(Package_EventData->uStartTime, Package_EventData->uEndTime)) {
         OlderNotice(Words("WelcomePackageCon.SetWelcomePackage.48.74"));
         return OlderEvents().LeavePackage();

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/UsedAtOnce.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
@@ -160,6 +161,7 @@ bool Use(const ItemLiveData_New& item, const char* key) {
         OlderToast(key);
         return false;
     }
+    if (!CheckItemUseInventoryCnt(item, 1)) return false;
     ItemActions& actions = *UIManager::instance->BaseScreenUI_;
     if (!ItemActions::AsksHowMany(item))
         actions.UseItem(item.index, item.unique); // for some items this asks a question first

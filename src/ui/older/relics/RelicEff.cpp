@@ -1,35 +1,42 @@
 #include "ui/older/relics/RelicEff.h"
 
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 
-COMPONENT(RelicEff, Component, FIELDS(ContentsObject, Stars, Lines), ACTIONS())
+COMPONENT(RelicEff, Component, FIELDS(ContentsObject, Stars, Lines), ACTIONS(LightInTurn, LightAtOnce))
+OPTIONAL(RelicEff, LightInTurn, LightAtOnce) // for buttons beside a constellation
 
-// The player has restored a part of the relic.
-static bool HasBegun(const _TextData_RelicInfo* relic) {
-    const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic->iRelic_Index);
-    return parts && std::any_of(parts->begin(), parts->end(), [](const auto* part) {
-               return Game().dicRelicParts_HoldData.Contains(part->iRelicParts_Index);
-           });
+static uint32_t BitOf(int relic) {
+    return 1u << ((relic - 1) & 31);
 }
-void RelicEff::ComputeStarList() {
+
+void RelicEff::Enabled() {
+    uint32_t begun = 0;
+    for (const auto& [part, held] : Game().dicRelicParts_HoldData)
+        if (const auto* row = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part))
+            begun |= BitOf(row->iRelic_Index);
+    SetEffect(begun, true);
+}
+
+void RelicEff::ComputeStarList(uint32_t StarFlag) {
     StarList.Clear();
     for (const auto& [map, relics] : TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping)
-        StarList.Add(static_cast<int>(std::count_if(relics.begin(), relics.end(), HasBegun)));
+        StarList.Add(static_cast<int>(std::ranges::count_if(
+            relics, [&](const auto* relic) { return (StarFlag & BitOf(relic->iRelic_Index)) != 0; })));
 }
 
-void RelicEff::Light(int star) {
-    static const std::string trigger = "Start";
+void RelicEff::Light(int star, const std::string& state) {
     if (!HasRelics(star) || !Stars.Has(star)) return;
     Stars[star]->Object().SetActive(true);
-    Stars[star]->SetTrigger(trigger + std::to_string(StarList[star]));
+    Stars[star]->SetTrigger(state + std::to_string(StarList[star]));
     if (!Lines.Has(star) || !HasRelics(star + 1)) return;
     Lines[star]->Object().SetActive(true);
-    Lines[star]->SetTrigger(trigger + std::to_string(std::min(StarList[star], StarList[star + 1])));
+    Lines[star]->SetTrigger(state + std::to_string(std::min(StarList[star], StarList[star + 1])));
 }
 
 void RelicEff::HideAll() {
@@ -37,21 +44,25 @@ void RelicEff::HideAll() {
         for (const Ref<Animator>& part : parts) part->Object().SetActive(false);
 }
 
-Routine RelicEff::SetEffect() {
+void RelicEff::SetEffect(uint32_t _RelicFlag, bool _bStart) {
+    Stop(replay);
+    ContentsObject->SetActive(_RelicFlag != 0);
+    if (_RelicFlag == 0) return;
+    ComputeStarList(_RelicFlag);
+    Start(replay, Replay(_bStart));
+}
+
+Routine RelicEff::Replay(bool _bStart) {
     constexpr float BetweenStars = 0.4f, BetweenReplays = 30;
     while (true) {
-        ComputeStarList();
         HideAll();
         int StarIndex = 0;
         while (StarIndex < Stars.Count() && !HasRelics(StarIndex)) ++StarIndex;
-        const bool bStart = StarIndex < Stars.Count();
-        ContentsObject->SetActive(bStart);
-        if (!bStart) co_return;
-        Light(StarIndex);
-        while (++StarIndex < Stars.Count()) {
-            co_await Seconds(BetweenStars);
-            Light(StarIndex);
+        for (; StarIndex < Stars.Count(); ++StarIndex) {
+            Light(StarIndex, _bStart ? "Start" : "Loop");
+            if (_bStart) co_await Seconds(BetweenStars);
         }
+        _bStart = true;
         co_await Seconds(BetweenReplays);
     }
 }

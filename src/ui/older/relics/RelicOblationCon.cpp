@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/rules/HeldPieces.h"
@@ -31,7 +32,7 @@
 COMPONENT(RelicTributeIcon, Component, FIELDS(Image_Tribute, Image_Class), ACTIONS())
 COMPONENT(ListItem_RelicTribute, Component, FIELDS(TributeIcon, Text_Cnt, Image_Selected, Image_Badge),
           ACTIONS(ClickListItem))
-COMPONENT(ListItem_RelicOblation, Component, FIELDS(TributeIcon, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(ListItem_RelicOblation, Component, FIELDS(TributeIcon, Text_Cnt, CoverAni), ACTIONS(ClickListItem))
 COMPONENT(RelicOblationCon, Component,
           FIELDS(InnerTabButtons, TributeList, OblationList, TributeDetailInfoCon, TributeEffectlInfoCon,
                  TributeNameText, TributeInfoText, OblationInfoText, OblationCostText, OblationResultText, TributeIcon,
@@ -78,16 +79,18 @@ void ListItem_RelicOblation::SetTribute(int _Id, int _Cnt) {
     ID = _Id;
     OblationCnt = _Cnt;
     TributeIcon->SetIcon(_Id);
-    Text_Cnt->SetText(_Cnt > 0 ? CountInCorner(_Cnt, CornerOf::Piece) : "");
+    Text_Cnt->SetText(CountInCorner(_Cnt, CornerOf::Piece));
+    CoverAni->Play("ItemFlash");
 }
 void ListItem_RelicOblation::Minus() {
-    if (OblationCnt > 1)
-        SetTribute(ID, OblationCnt - 1);
-    else
-        Clear();
+    if (OblationCnt > 1) return SetTribute(ID, OblationCnt - 1);
+    Clear();
+    CoverAni->Play("ItemNoFlash");
 }
 void ListItem_RelicOblation::Clear() {
-    SetTribute(0, 0);
+    ID = OblationCnt = 0;
+    TributeIcon->SetIcon(0);
+    Text_Cnt->SetText("");
 }
 void ListItem_RelicOblation::ClickListItem() {
     Panel->OlblationListItemClick(this);
@@ -281,4 +284,12 @@ void RelicOblationCon::SetOblationResult() {
     Game().PlayUIManager_->ConfirmManager_StatResult_->SetConfirm_QuestReward(
         [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
         {Words("UI.RELIC.GET_MATERIAL_POINT") + " +" + MoneyText(OblationResult, enum_CostType::RelicEnergy)});
+}
+
+void RelicOblationCon::TestInit() {
+    constexpr int Given = 3;
+    if (!std::exchange(bTestInit, false)) return;
+    for (const auto& [id, tribute] : TextDataHolder::GetTextData_RelicTributeInfo().m_dicTextData_RelicTributeInfo)
+        SetHeldTributes(id, Given);
+    News::Tell(Refresh::Tributes);
 }

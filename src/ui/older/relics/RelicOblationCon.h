@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class Animation;
 class Image;
 class RelicOblationCon;
 class Text;
@@ -48,6 +49,7 @@ public:
     Ref<RelicOblationCon> Panel;
     Ref<RelicTributeIcon> TributeIcon;
     Ref<Text> Text_Cnt;
+    Ref<Animation> CoverAni;     // flashes when something is put in, or their number changes
     int ID = 0, OblationCnt = 0; // the tribute, 0 if the place is empty; how many of it
 
     ListItem_RelicOblation() : Component(Steps::None) {}
@@ -63,6 +65,7 @@ public:
     void AutoResistClick();     // offers as many tributes as possible
     void OblationButtonClick(); // makes the offering
     void SetOblationResult();   // the server has accepted the offering: tells what it has brought
+    void TestInit();            // gives this client three of each tribute, once; the server doesn't know them
 
     List<Ref<SceneObject>> InnerTabButtons;
     List<Ref<SceneObject>> Image_Badge_Relic_GradeTab; // for each tab, whether it has new tributes
@@ -93,4 +96,5 @@ private:
     RelicClass CurRelicClass;
     Ref<ListItem_RelicTribute> SelectTribute;
     int64_t OblationCost = 0, OblationResult = 0; // the coins that it costs, the energy that it brings
+    bool bTestInit = true;                        // TestInit hasn't been called yet
 };

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/GrowthRecords.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -20,6 +21,7 @@
 #include "tables/growth/RelicTables.h"
 #include "ui/framework/RowPool.h"
 #include "ui/growth/relics/RelicDetailCon.h"
+#include "ui/growth/relics/RelicInnerTabButton.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/relics/RelicLockObject.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
@@ -29,9 +31,9 @@
 
 COMPONENT(RelicTabButton, Type1TabButton, FIELDS(Badge), ACTIONS(ClickTab))
 COMPONENT(RelicRegistCon, Component,
-          FIELDS(TabButtonList, InnerTabButtonList, Text_InnerTab, InnerTabContainer, Scroll, RelicContentsRectTr,
-                 LockObject, SelectRelicEffRectTr, EffectCon, RestoreResult),
-          ACTIONS(SelectInnerTab))
+          FIELDS(TabButtonList, InnerTabButtonList, InnerTabContainer, Scroll, RelicContentsRectTr, LockObject,
+                 SelectRelicEffRectTr, EffectCon, RestoreResult),
+          ACTIONS())
 
 static const Dictionary<int, List<_TextData_RelicInfo*>>& Relics() {
     return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping;
@@ -97,10 +99,11 @@ void RelicRegistCon::SetInnerTabList() {
     const auto* relics = Relics().Find(SelectCurrentTab->GetMapIndex());
     if (!relics || relics->Empty()) return ToastWords("UI.RELIC.NULL_ERROR");
     InnerTabContainer->SetActive(true);
-    for (int i = 0; i < InnerTabButtonList.Count(); ++i) {
-        InnerTabButtonList[i]->SetActive(relics->Has(i));
-        if (relics->Has(i)) Text_InnerTab[i]->SetText((*relics)[i]->strRelic_Name);
-    }
+    ShowRows(InnerTabButtonList, relics->Count(), [&](int i, RelicInnerTabButton& tab) {
+        const _TextData_RelicInfo& relic = *(*relics)[i];
+        tab.SetRelicInfo(&relic);
+        tab.OnClick = [this, &relic] { SelectInnerTab(relic); };
+    });
 }
 
 Ref<RelicDetailCon> RelicRegistCon::BoardOf(const _TextData_RelicInfo& relic) {
@@ -113,13 +116,10 @@ Ref<RelicDetailCon> RelicRegistCon::BoardOf(const _TextData_RelicInfo& relic) {
     return board;
 }
 
-void RelicRegistCon::SelectInnerTab(int place) {
+void RelicRegistCon::SelectInnerTab(const _TextData_RelicInfo& relic) {
     InnerTabContainer->SetActive(false);
     ShowPart(LockObject, false);
     Stop(scrolling);
-    const auto* relics = SelectCurrentTab ? Relics().Find(SelectCurrentTab->GetMapIndex()) : nullptr;
-    if (!relics || !relics->Has(place)) return ToastWords("UI.RELIC.NULL_ERROR");
-    const _TextData_RelicInfo& relic = *(*relics)[place];
     if (const auto badges = OlderBadges()) badges->RelicSeen(relic.iRelic_Index);
     SetTabList();
     SelectCurrentTab->SetText(SelectCurrentTab->RegionName() + BetweenFacts + relic.strRelic_Name);
@@ -190,4 +190,11 @@ Ref<RectTransform> RelicRegistCon::SlotOf(int part) const {
 void RelicRegistCon::ShowRestored(int _RelicPartsIndex) {
     if (SelectRelic) SelectRelic->UpdateRelic();
     EffectCon->ShowAnswer(_RelicPartsIndex);
+}
+
+void RelicRegistCon::TestInit() {
+    if (!std::exchange(bTestInit, false)) return;
+    for (const auto& [relic, row] : TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo)
+        if (!Game().dicRelic_HoldData.Contains(relic))
+            Game().dicRelic_HoldData.Add(relic, std::make_shared<RelicData>(RelicData{relic, false}));
 }

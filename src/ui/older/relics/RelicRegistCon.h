@@ -7,6 +7,7 @@
 
 class RectTransform;
 class RelicDetailCon;
+class RelicInnerTabButton;
 class RelicLockObject;
 class RelicRegistCon;
 class RelicRestoreEffectCon;
@@ -32,7 +33,7 @@ private:
 class RelicRegistCon : public Component {
 public:
     void SelectTab(const Ref<RelicTabButton>& _SelectTab); // offers the relics of the region
-    void SelectInnerTab(int place);                        // shows the board of a relic; place: in its region, from 0
+    void SelectInnerTab(const _TextData_RelicInfo& relic); // shows its board
     void SetSelectRelic(int _RelicIndex);                  // the panel tells about the whole relic
     // The panel tells about a part, and the board scrolls to its slot.
     void SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTransform>& _RelicRectTr);
@@ -40,10 +41,10 @@ public:
     // result: the server's code; wasHeld: the player had restored this part before.
     void SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld);
     void ShowRestored(int _RelicPartsIndex); // draws the board and the panel anew after an answer about this part
+    void TestInit();                         // notes for this client that each relic without a record is closed, once
 
-    List<Ref<RelicTabButton>> TabButtonList; // the first tab is copied when more are needed
-    List<Ref<SceneObject>> InnerTabButtonList;
-    List<Ref<Text>> Text_InnerTab;
+    List<Ref<RelicTabButton>> TabButtonList;           // the first tab is copied when more are needed
+    List<Ref<RelicInnerTabButton>> InnerTabButtonList; // the same for its relics
     Ref<SceneObject> InnerTabContainer;
     Ref<ScrollView> Scroll;
     Ref<RectTransform> RelicContentsRectTr, SelectRelicEffRectTr;
@@ -68,4 +69,5 @@ private:
     Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail; // the boards that were made so far, by relic
     Ref<RelicDetailCon> SelectRelic;                     // the board that is shown
     RunningRoutine scrolling;
+    bool bTestInit = true; // TestInit hasn't been called yet
 };

@@ -1,5 +1,6 @@
 #include "ui/older/relics/RelicRestoreEffectCon.h"
 
+#include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -30,6 +31,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/relics/RelicRegistCon.h"
 
 COMPONENT(RelicRestoreEffectCon, Component,
           FIELDS(TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText,
@@ -324,4 +326,13 @@ void RelicRestoreEffectCon::ShowAnswer(int index) {
         SetRelic(RelicIndex);
     else if (ShowsAll()) // the player has opened the window anew meanwhile
         SetStat();
+}
+
+void RelicRestoreEffectCon::TestRelicRestore() {
+    constexpr int Options = 3;
+    if (!PartOf(RelicPartsIndex)) return;
+    const int option = Random::Range(1, Options + 1);
+    Game().dicRelicParts_HoldData.Set(RelicPartsIndex,
+                                      std::make_shared<RelicPartsData>(RelicPartsData{RelicPartsIndex, option}));
+    Object().GetComponentInParent<RelicRegistCon>()->ShowRestored(RelicPartsIndex);
 }

@@ -44,6 +44,7 @@ public:
     void ClickRestoreButton();     // restores the part that is shown
     void RestoreSkipButtonClick(); // switches the question before restoring off or on
     void ShowAnswer(int part);     // the server has answered about this part: draws what is shown anew
+    void TestRelicRestore();       // gives the shown part a chance outcome, in this client only
 
     Ref<Text> TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText, ComplateText;
     Ref<Text> Text_Dia; // the diamonds that restoring again costs

@@ -187,6 +187,7 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
     OlderQuestion(Words(bCharSelect ? "UI.SettingCon.Account.Select.Character" : "UI.SettingCon.Account.Logout"),
                   [root, bCharSelect](bool confirm) {
                       if (!root) return;
+                      if (confirm) OlderSettings::Send(); // this window may still be open
                       if (bCharSelect)
                           root->GoCharSelect_ConfirmRecive(confirm);
                       else

@@ -15,6 +15,7 @@
 #include "game/player/PlayData.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_Tutorial.h"
+#include "ui/framework/widgets/SwipeBar.h"
 #include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -224,7 +225,10 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row) {
     for (int i = 0; i < TextBox.Count(); ++i) ShowPart(TextBox[i], i == row.iTutorial_UIPos);
     if (control) {
         lifted.Lift(control, control->Parent());
-        if (!IsSliding()) Listen(control);
+        if (IsSliding())
+            HearSwipes(control);
+        else
+            Listen(control);
         ShowPart(Image_Selected_Square, row.HasPlainFrame());
         ShowPart(Image_ShopSelected, !row.HasPlainFrame());
         ShowPart(Image_Arrow, IsSliding());
@@ -250,6 +254,13 @@ void TutorialUIContainer::Listen(const Ref<SceneObject>& control) {
     const Ref<Control> taker = TakerOf(*control);
     if (const auto button = taker.As<Button>()) listen(button, &Button::OnClick);
     if (const auto toggle = taker.As<Toggle>()) listen(toggle, &Toggle::OnChanged);
+}
+
+// Otherwise the bar hears them, and one to the side would turn its page away from the lesson.
+void TutorialUIContainer::HearSwipes(const Ref<SceneObject>& slot) {
+    stopListening = [ears = Ref<Component>(slot->AddComponent<EventSystem_DragEnd_Tuto>())] {
+        if (ears) SceneObject::Destroy(ears);
+    };
 }
 
 void TutorialUIContainer::Close() {

@@ -56,6 +56,7 @@ private:
     Routine AwaitUse(const _TextData_Tutorial& row);
     void Explain(const _TextData_Tutorial& row);
     void Listen(const Ref<SceneObject>& control);
+    void HearSwipes(const Ref<SceneObject>& slot);
     void Close();                    // removes the frame and the text, and makes the screen bright again
     void ReconnectTutoButtonCheck(); // the lesson was interrupted, so the windows that it has opened close, too
     Routine AlphaProcess(float fStart, float fEnd, float speed);
