@@ -359,7 +359,7 @@ TEST_F(StoreTest, BuysOneKindOfGoodsAtOnce) {
         Game().inventoryLimitWeight = each.Carried;
         dialog.UICon_Confirm_ItemQtx_Result(each.Count);
         EXPECT_TRUE(Sent().Empty());
-        if (each.Refusal) EXPECT_TRUE(HasToast(each.Refusal));
+        EXPECT_TRUE(!each.Refusal || HasToast(each.Refusal));
     }
     Game().money = 1000;
     dialog.UICon_Confirm_ItemQtx_Result(3);
