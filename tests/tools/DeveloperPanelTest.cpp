@@ -68,6 +68,24 @@ TEST_F(DeveloperPanelTest, DummiesFightUntilOneIsLeft) {
     EXPECT_EQ(tester.Text_TestLiveFieldDicCount->GetText(), "0");
 }
 
+TEST_F(DeveloperPanelTest, OnlySomeWavesOfBuffsEndWithTheirPage) {
+    panel->ClickBebuggingButton();
+    Debugging_Skill_Frame& tester = *panel->skillFrame_Tester;
+    tester.Clcik_AddCharacter_Ten();
+    tester.Text_AutoBuffCharacterCount->SetText("5");
+    const int inWave = tester.RandomBuffCharacterCount;
+    for (const bool goesOn : {true, false}) {
+        if (goesOn)
+            tester.TestToFrame_Reapeat_Buff();
+        else
+            tester.Click_Repeat_Buff();
+        EXPECT_EQ(tester.RandomBuffCharacterCount, goesOn ? inWave : 5);
+        panel->ClickBebuggingButton();
+        EXPECT_EQ(tester.SkillFrameTest_Buff.IsRunning(), goesOn);
+        panel->ClickBebuggingButton();
+    }
+}
+
 TEST_F(DeveloperPanelTest, SwitchesTellWhatTheyDid) {
     for (const char* told : {"라이트 Off", "라이트 On", "라이트 Off"}) {
         panel->Click_LightOnOff();
