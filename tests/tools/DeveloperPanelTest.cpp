@@ -2,6 +2,7 @@
 #include "world/FieldManageTest.h"
 
 #include "engine/ui/Canvas.h"
+#include "engine/ui/InputField.h"
 #include "game/GameOption.h"
 #include "handlers/NetworkProcess.h"
 #include "net/ConnectedTest.h"
