@@ -1,5 +1,7 @@
 #include "map/EffectCreater.h"
 
+#include "engine/template/Optional.h"
+#include "engine/ui/Text.h"
 #include "engine/world/ParticleSystem.h"
 #include "map/EffectEndEvent.h"
 #include "world/Character.h"
@@ -9,7 +11,19 @@
 #include "world/field/GOPoolManager.h"
 
 COMPONENT(EffectCreater, Component, FIELDS(), ACTIONS())
+COMPONENT(Projectile, Component, FIELDS(_Time, _Speed), ACTIONS(MoveTo, MoveOverSpeed))
+OPTIONAL(Projectile, MoveTo, MoveOverSpeed) // for clips
 COMPONENT(ParticleToTarget, Component, FIELDS(Target, system, targetYAddition), ACTIONS())
+COMPONENT(DamageEffect, Component, FIELDS(_DamageText, _TargetTr, _DamageType), ACTIONS(SetDamage))
+OPTIONAL(DamageEffect, SetDamage) // for clips
+
+EnumMembers MembersOf(DAMAGE_TYPE) {
+    using enum DAMAGE_TYPE;
+    static constexpr EnumMember names[] = {{NORMAL_ATTACK, "NORMAL_ATTACK"}, {CRITICAL_ATTACK, "CRITICAL_ATTACK"},
+                                           {MISS_ATTACK, "MISS_ATTACK"},     {NORMAL_HIT, "NORMAL_HIT"},
+                                           {CRITICAL_HIT, "CRITICAL_HIT"},   {MISS_HIT, "MISS_HIT"}};
+    return names;
+}
 
 // --- Buff effects
 
@@ -52,6 +66,35 @@ Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<C
     return &object;
 }
 
+// --- Flying
+
+void Projectile::MoveTo(const Vector3& pos) {
+    Stop(flight);
+    Start(flight, FlyFor(_Time, pos));
+}
+void Projectile::MoveOverSpeed(const Vector3& end) {
+    Stop(flight);
+    Start(flight, FlyAt(_Speed, end));
+}
+Routine Projectile::FlyFor(float seconds, Vector3 end) {
+    const Vector3 from = Object().Position();
+    const float slope = std::atan2(end.Y - from.Y, end.X - from.X) * 180 / std::numbers::pi_v<float>;
+    Object().SetRotation(Quaternion::Euler(0, 0, slope));
+    for (float passed = 0; passed < seconds; passed += Clock::FrameTime()) {
+        Object().SetPosition(Vector3::Lerp(from, end, passed / seconds));
+        co_await EndOfFrame();
+    }
+    Object().SetPosition(end);
+    Game().EffectPoolManager->Pool(&Object()); // the last step: hiding it ends this routine
+}
+Routine Projectile::FlyAt(float speed, Vector3 end) {
+    for (Vector3 place = Object().Position(); place != end;) {
+        place = Vector3::MoveTowards(place, end, speed * Clock::FrameTime());
+        Object().SetPosition(place);
+        co_await EndOfFrame();
+    }
+}
+
 // --- Particles. The places of single particles aren't known here, so the whole system flies
 
 void ParticleToTarget::Started() {
@@ -64,4 +107,19 @@ void ParticleToTarget::Step() {
     flown += Clock::FrameTime();
     Vector3 to = Target->Position() + Vector3(0, targetYAddition, 0);
     Object().SetPosition(Vector3::Lerp(from, to, Clamp01(flown / std::max(system[0]->Lifetime, 0.01f))));
+}
+
+// --- Numbers in windows
+
+void DamageEffect::SetDamage(uint64_t Damage) {
+    using enum DAMAGE_TYPE;
+    const bool isCritical = _DamageType == CRITICAL_ATTACK || _DamageType == CRITICAL_HIT;
+    const bool isMissed = _DamageType == MISS_ATTACK || _DamageType == MISS_HIT;
+    _DamageText->SetText(isMissed ? "Miss" : std::to_string(Damage));
+    _DamageText->SetColor(isCritical ? Color::Red : isMissed ? Color::Yellow : Color{0.8f, 0.2f, 0.2f});
+    _DamageText->SetFontSize(isCritical ? 62 : 42);
+    _PlayTime = 0;
+}
+void DamageEffect::LateStep() {
+    _PlayTime += Clock::FrameTime();
 }

@@ -1,5 +1,6 @@
 #include "map/EffectEndEvent.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "engine/world/ParticleSystem.h"
@@ -7,7 +8,9 @@
 #include "world/Pet.h"
 #include "world/field/GOPoolManager.h"
 
-COMPONENT(EffectEndEvent, Component, FIELDS(WaitTime, planeGO, Displaytext, MyAnimator), ACTIONS())
+COMPONENT(EffectEndEvent, Component, FIELDS(WaitTime, planeGO, Displaytext, MyAnimator),
+          ACTIONS(PetPoolEffect, MakeTimeOver))
+OPTIONAL(EffectEndEvent, PetPoolEffect, MakeTimeOver) // for clips
 
 void EffectEndEvent::Created() {
     _Particles = Object().GetComponentsInChildren<ParticleSystem>(true);
@@ -72,6 +75,9 @@ void EffectEndEvent::PoolMe() {
 }
 void EffectEndEvent::CharPoolEffect(const std::string& from) {
     if (charOn) charOn->PoolEffect(charOnKey, Object().Name(), "CharPoolEffect " + from);
+}
+void EffectEndEvent::PetPoolEffect() {
+    if (petOn) petOn->PoolEffect(charOnKey, Object().Name(), "PetPoolEffect");
 }
 
 void EffectEndEvent::DelayPool() {

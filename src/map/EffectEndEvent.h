@@ -31,7 +31,9 @@ public:
     // Ends the effect through the character that owns it, so that he forgets it; does nothing if no character does.
     // `from` is for the log.
     void CharPoolEffect(const std::string& from);
-    void DelayPool(); // stops, and ends the effect when its last particle is gone
+    void PetPoolEffect();                     // the same through the pet
+    void MakeTimeOver() { timer = WaitTime; } // ends it in the next frame, if it ends by itself
+    void DelayPool();                         // stops, and ends the effect when its last particle is gone
 
     float WaitTime = 1; // seconds until the effect ends; 0 or less: it stays until somebody ends it
     Ref<SceneObject> planeGO;

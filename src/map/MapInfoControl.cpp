@@ -74,11 +74,16 @@ Routine MapInfoControl::LoadMapPrefabBundle(int num) {
     PartIsThere(num);
 }
 
+Ref<SceneObject> MapInfoControl::MakeFromPack(const std::string& name, const Ref<SceneObject>& parent) {
+    const auto brought = ContentService::Load<ObjectTemplate>(name);
+    if (!brought) return nullptr;
+    Templates::SetLayout(name, brought->Layout);
+    return Templates::Make(name, parent);
+}
+
 void MapInfoControl::MakePart(int num) {
     const std::string name = _ObjectContainer->InnerMapName(num);
-    const auto brought = ContentService::Load<ObjectTemplate>(name);
-    if (brought) Templates::SetLayout(name, brought->Layout);
-    Ref<SceneObject> part = brought ? Templates::Make(name, _MapContainer) : nullptr;
+    Ref<SceneObject> part = MakeFromPack(name, _MapContainer);
     if (!part) part = SceneObject::Create(name, _MapContainer);
     part->SetActive(false);
     _MapObject[num] = part;

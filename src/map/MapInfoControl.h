@@ -27,6 +27,8 @@ public:
     bool bCheck = false;
 
     static Ref<MapInfoControl> Loaded(); // that of the map that the player is on; null if there is none
+    // Makes what the packs have under that name; null if they have nothing.
+    static Ref<SceneObject> MakeFromPack(const std::string& name, const Ref<SceneObject>& parent);
 
     // Shows what is around this tile; until that is there, the map counts as not loaded.
     void EnterMap(const Int3& tile);

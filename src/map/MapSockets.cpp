@@ -1,14 +1,17 @@
 #include "map/MapSockets.h"
 
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/world/Light.h"
 #include "game/GameMain.h"
+#include "map/MapInfoControl.h"
+#include "map/MaterialControls.h"
 #include "map/ObjectManage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
 
-COMPONENT(MapObjectSocket, Component, FIELDS(_Size, _Contents), ACTIONS())
+COMPONENT(MapObjectSocket, Component, FIELDS(_Size, _Contents, _MeshInfos), ACTIONS())
 COMPONENT(PoolingMapObjectSocket, Component, FIELDS(_PrefabName, _Size), ACTIONS())
 COMPONENT(LightSocket, Component, FIELDS(_Size, _Light), ACTIONS())
 
@@ -33,6 +36,21 @@ void MapObjectSocket::SetObject(bool IsActive) {
     if (IsActive == _cacheEnabled || !_Contents) return;
     _cacheEnabled = IsActive;
     _Contents->SetActive(IsActive);
+    if (!IsActive || _requsted || _MeshInfos.empty()) return;
+    const Ref<MapInfoControl> map = MapInfoControl::Loaded();
+    if (!map) return;
+    _requsted = true;
+    map->Start(MakePieces(this)); // so that it goes on while the socket is hidden
+}
+// One in each frame, so that none has to make them all.
+Routine MapObjectSocket::MakePieces(Ref<MapObjectSocket> socket) {
+    for (const std::string& piece : Split(socket->_MeshInfos, ",")) {
+        if (!socket || !socket->_Contents) co_return;
+        MapInfoControl::MakeFromPack(piece, socket->_Contents);
+        for (const Ref<WaterObject>& water : socket->Object().GetComponentsInChildren<WaterObject>(true))
+            water->Apply();
+        co_await NextFrame();
+    }
 }
 
 // --- Decorations from the pool

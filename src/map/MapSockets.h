@@ -7,7 +7,8 @@
 
 class Light;
 
-// Holds a decoration that is part of the map itself.
+// Holds a decoration that is part of the map itself. What it consists of can be left to the packs: it is then only made
+// when the decoration is first shown.
 class MapObjectSocket : public Component {
 public:
     void SetObject(bool IsActive);
@@ -15,6 +16,7 @@ public:
 
     float _Size = 0; // a larger decoration is seen from further away, see Check in ObjectManage.cpp
     Ref<SceneObject> _Contents;
+    std::string _MeshInfos; // the templates of its pieces in the packs, such as "Wall,Roof"
 
     MapObjectSocket() : Component(Steps::None) {}
 
@@ -24,8 +26,11 @@ protected:
     void Disabled() override;
 
 private:
+    static Routine MakePieces(Ref<MapObjectSocket> socket);
+
     Vector3 _cachedPos;
     bool _cacheEnabled = false; // whether the decoration is shown now
+    bool _requsted = false;     // its pieces are made, or are being made
 };
 
 // Takes a decoration from the pool of map objects when it is shown, and gives it back afterwards.

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "engine/world/Camera.h"
 #include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/Renderer.h"
@@ -18,6 +19,8 @@ COMPONENT(ShaderParamChg_Float, Component,
                  _str_ParamsName4_Color, _fValue_Params4_Color, _fHDR),
           ACTIONS())
 COMPONENT(PlayerSkipObject, Component, FIELDS(_Renderers), ACTIONS())
+COMPONENT(WaterObject, Component, FIELDS(_Renderers), ACTIONS())
+COMPONENT(FlagCullSetter, Component, FIELDS(frontShader, backShader, bothShader, renderer), ACTIONS())
 COMPONENT(SetSortLayer, Component, FIELDS(layerName, layerOrder), ACTIONS())
 
 EnumMembers MembersOf(MATERIAL_PARAM_TYPE) {
@@ -79,13 +82,35 @@ void ShaderParamChg_Float::Step() {
         material->SetColor(_str_ParamsName4_Color, Multiplied(_fValue_Params4_Color, _fHDR));
 }
 
-void PlayerSkipObject::Enabled() {
-    constexpr int WithGround = 2000;
-    for (const Ref<Renderer>& renderer : _Renderers) {
+static void DrawAt(int queue, const List<Ref<Renderer>>& renderers) {
+    for (const Ref<Renderer>& renderer : renderers) {
         if (!renderer) continue;
         for (const std::shared_ptr<Material>& material : renderer->Materials())
-            if (material) material->RenderQueue = WithGround;
+            if (material) material->RenderQueue = queue;
     }
+}
+void PlayerSkipObject::Enabled() {
+    constexpr int WithGround = 2000;
+    DrawAt(WithGround, _Renderers);
+}
+void WaterObject::Apply() {
+    constexpr int AfterGround = 2800;
+    DrawAt(AfterGround, _Renderers);
+}
+
+void FlagCullSetter::Enabled() {
+    targetCam = Object().GetComponentInParent<Camera>();
+    if (!targetCam) targetCam = Camera::Main();
+}
+void FlagCullSetter::Step() {
+    enum { Pole, Cloth };
+    if (!targetCam || !renderer || !renderer->SharedMaterials.Has(Cloth)) return;
+    constexpr float Edge = 0.17364822f; // the sine of 10 degrees
+    const float turned = Vector3::Dot(targetCam->Object().Forward(), Object().Right());
+    const State seen = std::abs(turned) < Edge ? State::Both : turned > 0 ? State::Front : State::Back;
+    if (std::exchange(state, seen) == seen) return;
+    if (const std::shared_ptr<Material>& cloth = renderer->Materials()[Cloth])
+        cloth->Shader = seen == State::Both ? bothShader : seen == State::Front ? frontShader : backShader;
 }
 
 void SetSortLayer::Started() {

@@ -7,6 +7,7 @@
 #include "engine/EnumMember.h"
 #include "engine/Math.h"
 
+class Camera;
 class Image;
 class Material;
 class ParticleSystem;
@@ -77,6 +78,35 @@ public:
 
 protected:
     void Enabled() override;
+};
+// Water is drawn after the ground below it.
+class WaterObject : public Component {
+public:
+    void Apply();
+
+    List<Ref<Renderer>> _Renderers; // may contain nulls
+
+    WaterObject() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override { Apply(); }
+};
+
+// Gives the cloth of a flag another shader from the front, from behind and from its edge.
+class FlagCullSetter : public Component {
+public:
+    enum class State { None, Front, Both, Back };
+
+    std::string frontShader, backShader, bothShader;
+    Ref<Renderer> renderer; // its second material is the cloth
+    State state{};          // the side that the camera sees
+
+protected:
+    void Enabled() override;
+    void Step() override;
+
+private:
+    Ref<Camera> targetCam;
 };
 
 // Gives a picture in the field its place among those that stand there, see Renderer.

@@ -18,8 +18,9 @@
 COMPONENT(Character, Clickable,
           FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, Body, EffParents, Text_Name, Text_Order,
                  TeamIcon, _AudioSource, speechBubble, shaker, _HorseModelSocket, _FlagModelSocket, _fIdleTime),
-          ACTIONS(StanbyDelayProcess, DelayIdle, SetAniControllerAfter))
-OPTIONAL(Character, DelayIdle, SetAniControllerAfter) // called by name, from clips in content packs
+          ACTIONS(StanbyDelayProcess, DelayIdle, DelayNextTask, InitTileLocation, SetAniControllerAfter))
+// Clips in content packs call these by name.
+OPTIONAL(Character, DelayIdle, DelayNextTask, InitTileLocation, SetAniControllerAfter)
 
 namespace {
 // Seconds until a character stands by after an action; none for the player's own one.
@@ -115,6 +116,12 @@ void Character::SetRide(bool Horseindex, int) {
 void Character::SetPlayer(bool bPlayer) {
     _bPlayer = bPlayer;
     ForSockets(*this, [&](ModelSocket& socket) { socket.SetPlayer(bPlayer); });
+}
+
+void Character::InitTileLocation() {
+    curtilexy = WorldToCell(Object().Position());
+    SetServerPosition(curtilexy);
+    InitPosition(curtilexy);
 }
 
 void Character::SetColliderEnabled(bool enable) {

@@ -45,6 +45,7 @@ public:
     // --- Its body, and what stands over it (Character.cpp)
     void SetPos(const Vector3& top, const Vector3& center, const Vector3& bot);
     void SetBodySelfPos(float x, float y);
+    void InitTileLocation(); // puts it on the middle of the tile under it, which is then its tile on the server, too
     Ref<SceneObject> GetObjChildEffect() override { return EffParents; }
     Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos) override;
     virtual void SetWorldTeam(int team);         // team 0 hides the icon
@@ -99,7 +100,8 @@ public:
     virtual void OnNextTask();                    // starts the first task of the queue, or rests
     Routine Idle();
     void SetRandomIdle();
-    void DelayIdle(); // only plays the animation
+    void DelayIdle();     // only plays the animation
+    void DelayNextTask(); // stands by in the next frame, and goes on with its tasks
     // The server refused an attack: the player tries again half a second later.
     void OnAttackFailed(const std::string& Msg);
     void OnAttackTryFailed(const std::string& Msg);
@@ -257,6 +259,7 @@ protected:
     bool IsLivingSelf() const; // the own character, which isn't dead (Character_Fade.cpp)
 
 private:
+    Routine StandByAndGoOn();
     MovementStep myMovementstep{}; // see SetCurMovementStep
     // The same without OnStandby and OnIsActingRelease: for the end of a task, and for sleep.
     void StandByQuietly() { myMovementstep = MovementStep::StandBy; }

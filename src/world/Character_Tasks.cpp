@@ -388,3 +388,12 @@ void Character::SetRandomIdle() {
 void Character::DelayIdle() {
     Pose(*this, "Idle", 0.1f);
 }
+
+void Character::DelayNextTask() {
+    Start(StandByAndGoOn());
+}
+Routine Character::StandByAndGoOn() {
+    co_await NextFrame();
+    SetCurMovementStep(MovementStep::StandBy);
+    OnNextTask();
+}

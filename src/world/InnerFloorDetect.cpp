@@ -1,23 +1,10 @@
 #include "world/InnerFloorDetect.h"
 
-#include "engine/world/Collider.h"
 #include "map/InnerFloorObj.h"
+#include "world/TouchedParts.h"
 
 COMPONENT(InnerFloorDetect, Component, FIELDS(), ACTIONS())
 
-namespace {
-void Tell(const SceneObject& floor, void (InnerFloorObj::*what)()) {
-    if (floor.Tag != "InnerFloorObj") return;
-    if (Ref<InnerFloorObj> roof = floor.GetComponent<InnerFloorObj>())
-        ((*roof).*what)();
-    else
-        Log::Error("{} has no InnerFloorObj", floor.Name());
-}
-} // namespace
-
 void InnerFloorDetect::Created() {
-    Ref<Collider> trigger = GetComponent<Collider>();
-    if (!trigger) return;
-    trigger->Entered.Add([](Collider& other) { Tell(other.Object(), &InnerFloorObj::Enter); });
-    trigger->Left.Add([](Collider& other) { Tell(other.Object(), &InnerFloorObj::Out); });
+    TellTouchedParts(*this, "InnerFloorObj", &InnerFloorObj::Enter, &InnerFloorObj::Out);
 }

@@ -3,6 +3,7 @@
 #include "art/RankLooks.h"
 #include "engine/Clock.h"
 #include "engine/Random.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -16,7 +17,9 @@
 #include "world/field/AssetInfos.h"
 
 COMPONENT(Pet, Component,
-          FIELDS(_ModelSocket, BodyGO, centerPos, _objSoul, bUseAttantion, bProcess_Copy_CheckAttantion), ACTIONS())
+          FIELDS(_ModelSocket, BodyGO, centerPos, _objSoul, bUseAttantion, bProcess_Copy_CheckAttantion),
+          ACTIONS(InitTile))
+OPTIONAL(Pet, InitTile) // for clips
 
 static const _TextData_SinSuInfo* BeastOf(const Pet& pet) {
     return TextDataHolder::GetTextData_SinSuInfo().GetTextdata(pet.Index);
@@ -52,12 +55,18 @@ void Pet::Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, 
         Log::Error("The divine beast {} has no model {}", _index, DataArr);
     SetPetAnimAsSetting();
     _ModelSocket->SetRunType(ModelSocket::Runs);
-    curTilexy = targetTilexy = CurrentPos;
-    ForceMove(CelltoWorld(CurrentPos));
-    _ModelSocket->SetRun(false);
-    SetAnimationSpeedIdle();
+    RestOn(CurrentPos);
     Stop(FadeRoutine);
     FadeRoutine = nullptr;
+}
+void Pet::InitTile(const Vector2& CurrentPos) {
+    RestOn({static_cast<int>(CurrentPos.X) + 1, static_cast<int>(CurrentPos.Y) - 1});
+}
+void Pet::RestOn(const Int3& tile) {
+    curTilexy = targetTilexy = tile;
+    ForceMove(CelltoWorld(tile));
+    _ModelSocket->SetRun(false);
+    SetAnimationSpeedIdle();
 }
 
 void Pet::SetPos(const Vector3& center) {

@@ -15,6 +15,7 @@ class Pet : public Component, public FieldPresence {
 public:
     // --- Coming and going (Pet.cpp)
     void Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, CharacterType characterType);
+    void InitTile(const Vector2& CurrentPos); // puts it at once beside that tile, where it rests
     void SetPos(const Vector3& center);
     void CreatePet(bool bFade);
     void DestroyPet(bool bFade);
@@ -79,6 +80,7 @@ protected:
     void Step() override;
 
 private:
+    void RestOn(const Int3& tile);
     void ShowEffect(const char* name); // at its place; it stays with the pet
     void BeginFade(Fading way);
 

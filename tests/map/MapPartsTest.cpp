@@ -7,6 +7,7 @@
 #include "engine/world/TileGrid.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
+#include "map/MapSockets.h"
 #include "map/PlainMap.h"
 #include "protocol/enums/Maps.h"
 #include "world/FieldManageTest.h"
@@ -192,7 +193,10 @@ TEST_F(InnerMapsTest, AMapBringsAllItsPartsFromItsPack) {
     PackCache::LocalFolder = folder.Path();
     PackWriter catalogue, parts;
     catalogue.Add("catalogue", TextAsset::PackType, "parts\t1\t10\tmap_prefab_0009\n");
-    parts.Add("Map_0009_01", ObjectTemplate::PackType, "Map_0009_01\n  Lantern\n");
+    parts.Add("Map_0009_01", ObjectTemplate::PackType,
+              "Map_0009_01\n  Lantern\n  Place\n    MapObjectSocket bare _MeshInfos=Wall,Missing,Roof\n"
+              "      _Contents hidden\n");
+    for (const char* piece : {"Wall", "Roof"}) parts.Add(piece, ObjectTemplate::PackType, piece);
     Files::Write(folder.Path() + "/catalogue", catalogue.Bytes());
     Files::Write(folder.Path() + "/parts", parts.Bytes());
     const auto start = ContentService::Start(folder.Path());
@@ -204,4 +208,15 @@ TEST_F(InnerMapsTest, AMapBringsAllItsPartsFromItsPack) {
     Pass(5);
     EXPECT_EQ(Parts(), "#ooooooooooooooo");
     EXPECT_TRUE(map->_MapObject[1]->FindChild("Lantern"));
+
+    // What a decoration consists of comes when it is first shown, and only once.
+    const auto place = map->_MapObject[1]->GetComponentInChildren<MapObjectSocket>(true);
+    const SceneObject& contents = *place->_Contents;
+    const int before = contents.ChildCount();
+    for (const bool isNear : {true, false, true}) {
+        place->SetObject(isNear);
+        App::RunFrames(5);
+        EXPECT_EQ(contents.ChildCount(), before + 2);
+    }
+    EXPECT_TRUE(contents.FindChild("Roof"));
 }

@@ -7,6 +7,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Fog.h"
 #include "engine/world/Light.h"
+#include "engine/world/Renderer.h"
 #include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/Settings.h"
@@ -16,6 +17,7 @@
 #include "map/MapSockets.h"
 #include "map/MapSounds.h"
 #include "map/ObjectManage.h"
+#include "map/ObstacleObj.h"
 
 using MapTest = FieldManageTest;
 
@@ -229,4 +231,35 @@ TEST_F(PlaceTest, ARoofOpensOverWhoIsUnderIt) {
     EXPECT_FALSE(room->RoofObj->ActiveSelf());
     Stand(13, 30);
     EXPECT_TRUE(room->RoofObj->ActiveSelf());
+}
+
+TEST_F(PlaceTest, AHighPictureFadesWhileItHidesThePlayer) {
+    Templates::SetLayout("Gate", R"(Gate
+  SpriteRenderer bare with=CapsuleCollider,ObstacleObj Sprite=Icon_Bow_1 Tint=#FF0000 IsTrigger=true Radius=1
+    gameObjectRemove
+    SpriteRenderer bare SortingLayer=Shadow
+)");
+    const Ref<SceneObject> gate = Templates::Make("Gate", &map->Object());
+    gate->SetPosition(map->_Grid->CellCenter({30, 30}));
+    const auto obstacle = gate->GetComponentInChildren<ObstacleObj>();
+    ASSERT_TRUE(obstacle && obstacle->gameObjectRemove);
+    const SpriteRenderer& picture = *obstacle->GetComponent<SpriteRenderer>();
+    const auto expect = [&](float opacity) {
+        EXPECT_NEAR(picture.Tint.A, opacity, 0.06f);
+        EXPECT_EQ(picture.Tint.WithAlpha(1), Color::Red);
+        EXPECT_EQ(obstacle->gameObjectRemove->ActiveSelf(), opacity == 1);
+    };
+    Stand(20, 30);
+    expect(1);
+    Stand(30, 30);
+    Pass(0.5);
+    EXPECT_LT(picture.Tint.A, 0.8f);
+    Pass(1);
+    expect(0.4f);
+    Stand(20, 30);
+    Pass(1.3);
+    expect(1);
+    Stand(30, 30);
+    gate->SetActive(false); // the player goes away meanwhile
+    expect(1);
 }

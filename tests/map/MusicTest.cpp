@@ -11,6 +11,7 @@
 #include "game/StartMusic.h"
 #include "game/rules/SoundChannels.h"
 #include "map/SoundEffectPool.h"
+#include "map/SoundManage.h"
 
 using MusicTest = FieldManageTest;
 
@@ -141,4 +142,36 @@ TEST_F(MusicTest, MissingMusicIsFetched) {
     for (int i = 0; i < 2; ++i) request("Damaged");
     EXPECT_EQ(music(), "");
     EXPECT_EQ(asked, 4) << "once for each piece, and again for what failed";
+}
+
+TEST_F(MusicTest, AScenesOwnPlayerFadesFromTitleToTitle) {
+    HaveMusic();
+    Templates::SetLayout("Stage", "SoundManage bare with=AudioSource bgmSounds=Dawn,Dusk masterVolume=0.8 fadeSec=2");
+    const auto player = Templates::Make<SoundManage>("Stage");
+    const AudioSource& source = *player->GetComponent<AudioSource>();
+    const auto title = [&] { return source.IsPlaying() ? source.Clip->Name : ""; };
+    player->bFadeOut = false;
+    player->RunAction("SetBGM", std::string("Dawn"));
+    EXPECT_EQ(title(), "Dawn");
+    EXPECT_EQ(source.Volume, 0.8f);
+    player->bFadeOut = true;
+    player->SetBGM("Dusk");
+    Pass(1);
+    EXPECT_EQ(title(), "Dawn");
+    EXPECT_NEAR(source.Volume, 0.4f, 0.05f);
+    Pass(1.2);
+    EXPECT_EQ(title(), "Dusk");
+    EXPECT_EQ(source.Volume, 0.8f);
+
+    player->StopBGM(true);
+    Pass(1);
+    player->SetBGM("Dusk"); // wanted again before it has ended
+    Pass(2.2);
+    EXPECT_EQ(title(), "Dusk");
+    player->StopBGM(true);
+    Pass(2.2);
+    EXPECT_EQ(title(), "");
+    player->bFadeOut = false;
+    player->SetBGM("Noon");
+    EXPECT_TRUE(HasLogged("Not found BGM : Noon"));
 }

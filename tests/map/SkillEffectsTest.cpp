@@ -8,6 +8,7 @@
 #include "engine/draw/ArtPen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/ClientInfo.h"
 #include "game/GameOption.h"
@@ -24,6 +25,7 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "world/FieldItem.h"
+#include "world/Pet.h"
 #include "world/field/DataInfoManage.h"
 
 // The own character stands ten tiles from a hare. Every effect is an object that draws nothing.
@@ -216,6 +218,50 @@ TEST_F(EffectLifeTest, WithoutATimeTheyStayUntilTheyGetOne) {
     EXPECT_FALSE(spark->Object().ActiveInHierarchy());
     EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
     EXPECT_FALSE(HasLogged("unknown effects"));
+}
+
+TEST_F(EffectLifeTest, ClipsCanEndThem) {
+    const auto pet = Templates::Make<Pet>("Tavrin_Pet");
+    for (const char* call : {"MakeTimeOver", "PetPoolEffect"}) {
+        const Ref<EffectEndEvent> spark = Take();
+        spark->WaitTime = 60;
+        pet->LinkEffect(spark);
+        spark->RunAction(call);
+        App::RunFrame(0.01);
+        EXPECT_FALSE(spark->Object().ActiveInHierarchy()) << call;
+        EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0) << call;
+    }
+}
+
+TEST_F(EffectLifeTest, ProjectilesEndWhereTheyFlyTo) {
+    const Ref<EffectEndEvent> spark = Take();
+    spark->WaitTime = 60;
+    const SceneObject& object = spark->Object();
+    const auto shot = spark->Object().AddComponent<Projectile>();
+    shot->RunAction("MoveOverSpeed", std::string("5,0,0"));
+    Pass(0.2);
+    EXPECT_NEAR(object.Position().X, 2, 0.5f);
+    Pass(0.5);
+    EXPECT_EQ(object.Position(), Vector3(5, 0, 0));
+    shot->RunAction("MoveOverSpeed", std::string("90,0,0"));
+    shot->RunAction("MoveTo", std::string("5,8,0")); // instead
+    Pass(0.5);
+    EXPECT_NEAR(object.Position().Y, 4, 0.5f);
+    EXPECT_NEAR(object.Rotation().EulerAngles().Z, 90, 5);
+    Pass(0.6);
+    EXPECT_FALSE(object.ActiveInHierarchy());
+    EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
+}
+
+TEST_F(EffectLifeTest, NumbersTellWhatABlowWas) {
+    Templates::SetLayout("Number", "DamageEffect bare _DamageType=CRITICAL_HIT\n  _DamageText\n");
+    const auto number = Templates::Make<DamageEffect>("Number");
+    number->SetDamage(1200);
+    EXPECT_EQ(number->_DamageText->GetText(), "1200");
+    EXPECT_EQ(number->_DamageText->GetColor(), Color::Red);
+    number->_DamageType = DAMAGE_TYPE::MISS_ATTACK;
+    number->SetDamage(0);
+    EXPECT_EQ(number->_DamageText->GetText(), "Miss");
 }
 
 // Effects that show something lasting stay as long as that does, whatever time they were given before.

@@ -2,6 +2,8 @@
 #include "world/FieldManageTest.h"
 
 #include "engine/ui/Canvas.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/Camera.h"
 #include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/Renderer.h"
@@ -12,6 +14,7 @@
 #include "map/MaterialControls.h"
 #include "map/ShadowEffect.h"
 #include "map/SmallEffects.h"
+#include "world/SpriteSizeCorrect.h"
 
 class SmallEffectsTest : public FieldManageTest {
 protected:
@@ -186,4 +189,33 @@ TEST_F(SmallEffectsTest, SkeletonsBeginAnewWhenTheyAreShown) {
     object->SetActive(false);
     object->SetActive(true);
     EXPECT_EQ(skeleton->AnimationName(), "Rise");
+}
+
+TEST_F(SmallEffectsTest, TheClothOfAFlagDependsOnItsSide) {
+    const auto camera = SceneObject::Create("Camera")->AddComponent<Camera>(); // looks along z
+    Camera::SetMain(camera);
+    const auto flag = object->AddComponent<FlagCullSetter>();
+    flag->frontShader = "front";
+    flag->backShader = "back";
+    flag->bothShader = "both";
+    flag->renderer = object->AddComponent<MeshRenderer>();
+    flag->renderer->SharedMaterials = {Material::Create("Pole", "wood"), Material::Create("Cloth")};
+    for (const auto& [turn, shader] :
+         {std::pair(0, "both"), {9, "both"}, {-11, "front"}, {11, "back"}, {171, "both"}}) {
+        object->SetRotation(Quaternion::Euler(0, static_cast<float>(turn), 0));
+        App::RunFrame(0.01);
+        EXPECT_EQ(flag->renderer->Materials()[1]->Shader, shader) << turn;
+    }
+    EXPECT_EQ(flag->renderer->Materials()[0]->Shader, "wood");
+}
+
+TEST_F(SmallEffectsTest, AMaskGrowsWithItsRectangle) {
+    const auto mask = object->AddComponent<SpriteSizeCorrect>();
+    mask->m_RectTransform_Target = SceneObject::Create("Rectangle")->AddComponent<RectTransform>();
+    object->SetLocalScale({2, 3, 1});
+    for (const auto& [height, scale] : {std::pair(100, 3.f), {200, 6}, {0, 6}, {50, 1.5f}}) {
+        mask->m_RectTransform_Target->SetHeight(static_cast<float>(height));
+        App::RunFrames(2);
+        EXPECT_EQ(object->LocalScale(), Vector3(2, scale, 1)) << height;
+    }
 }

@@ -158,3 +158,16 @@ TEST_F(CameraActionTest, ComesBackWhenNobodyAnswers) {
     windows->Start(windows->CameraActCo(Unknown, &elder->Object()));
     EXPECT_FALSE(Game()._bCamera_Action);
 }
+
+TEST_F(CameraActionTest, IsBackAtItsPlaceAfterAnEvenShake) {
+    const SceneObject& eye = rig->_Camera->Object();
+    for (const bool isStopped : {false, true}) {
+        windows->Start(windows->_CameraShakeCo, windows->CameraShakeCo(1, 0.3f));
+        Pass(0.9);
+        EXPECT_NE(eye.LocalPosition(), Vector3());
+        EXPECT_LT(eye.LocalPosition().Length(), 0.5f);
+        if (isStopped) windows->StopCameraAction();
+        Pass(isStopped ? 0.02 : 0.2);
+        EXPECT_EQ(eye.LocalPosition(), Vector3());
+    }
+}

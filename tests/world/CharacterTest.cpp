@@ -73,6 +73,23 @@ TEST_F(CharacterTest, AStepThatComesEarlyFinishesTheLastOneAtOnce) {
     EXPECT_TRUE(walker->Take().ends_with("failed "));
 }
 
+// Clips of its body call these.
+TEST_F(CharacterTest, TakesTheTileUnderItAndGoesOn) {
+    auto walker = Make({10, 10}, CharacterType::YOU);
+    walker->Object().SetPosition(PlaceOn(12, 11) + Vector3(0.4f, 3, -0.6f));
+    EXPECT_TRUE(walker->RunAction("InitTileLocation"));
+    EXPECT_EQ(walker->curtilexy, Int3(12, 11));
+    EXPECT_EQ(walker->finaltilexy, Int3(12, 11));
+    EXPECT_EQ(walker->Object().Position(), PlaceOn(12, 11));
+
+    walker->SetCurMovementStep(MovementStep::Acting);
+    walker->taskQueue.Add(std::make_shared<TaskMove>(PlaceOn(12, 11), Int3(13, 11), Int3()));
+    EXPECT_TRUE(walker->RunAction("DelayNextTask"));
+    EXPECT_TRUE(walker->IsActing());
+    App::RunFrames(2);
+    EXPECT_TRUE(walker->IsMoving());
+}
+
 // Their next step may still be on its way from the server, and they would stop before it.
 TEST_F(CharacterTest, OthersHoldTheLastStepForOnePass) {
     auto other = Make({0, 0}, CharacterType::PC);

@@ -249,6 +249,9 @@ TEST_F(FieldLifeTest, PetsWalkInThePlayersSteps) {
     Pass(6);
     EXPECT_EQ(player->list_myPet[1]->CurObjTilexy(), Int3(11, 10));
     EXPECT_EQ(player->list_myPet[1]->_e_State, Pet_enum_State::Idle);
+    player->list_myPet[0]->RunAction("InitTile", std::string("20,30")); // as a clip calls it
+    Pass(1);
+    EXPECT_EQ(player->list_myPet[0]->CurObjTilexy(), Int3(21, 29));
 }
 
 TEST_F(FieldLifeTest, AChangeOfLookWaitsForItsTask) {

@@ -1,5 +1,6 @@
 #include "ui/framework/CameraActions.h"
 
+#include "engine/Random.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Light.h"
 #include "map/MapObject.h"
@@ -177,6 +178,18 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
     CameraLooks::SetBlur(*info, info->Zoom_Curve.At(1));
 }
 
+Routine CameraActions::CameraShakeCo(float duration, float strength) {
+    const Ref<Camera> camera = Camera::Main();
+    if (!camera) co_return;
+    const Vector3 rest = camera->Object().LocalPosition();
+    for (float passed = 0; passed < duration; passed += Clock::FrameTime()) {
+        const float right = Random::Range(-1.f, 1.f), up = Random::Range(-1.f, 1.f);
+        camera->Object().SetLocalPosition(rest + Vector3(right, up, 0) * strength);
+        co_await NextFrame();
+    }
+    camera->Object().SetLocalPosition(rest);
+}
+
 static void LeaveAction() {
     if (Game()._bCamera_Action) UIManager::instance->StopCameraAction();
 }
@@ -187,6 +200,7 @@ static const int endsOfAction[] = {
 void CameraActions::StopCameraAction() {
     UIManager::instance->Stop(_CameraActCo);
     UIManager::instance->Stop(_OldCameraActCo);
+    UIManager::instance->Stop(_CameraShakeCo);
     if (const Ref<Camera> camera = Camera::Main()) {
         if (_fOldCameraFov != 0) camera->FieldOfView = _fOldCameraFov;
         camera->Object().SetLocalRotation({});

@@ -23,10 +23,13 @@ class CameraActions {
 public:
     // Hides the interface and moves the camera to NpcTr, who may talk.
     Routine CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std::optional<CameraTalk> talk = std::nullopt);
+    // Shakes the camera for so many seconds, always as strongly: by up to so many units of the world.
+    Routine CameraShakeCo(float duration, float strength);
     void StopCameraAction(); // ends the action at once, with the camera back at the player, and shows the interface
 
     RunningRoutine _CameraActCo;
-    RunningRoutine _OldCameraActCo;     // a slow way back, which only developers see: tools/debug/CameraWayBack.h
+    RunningRoutine _OldCameraActCo; // a slow way back, which only developers see: tools/debug/CameraWayBack.h
+    RunningRoutine _CameraShakeCo;
     float _fOldCameraFov = 0;           // the camera's field of view before the flight; 0: it follows the player
     Ref<SceneObject> _CameraActionLock; // blocks presses during the flight
 };

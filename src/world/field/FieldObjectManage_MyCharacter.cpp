@@ -36,6 +36,7 @@
 #include "world/FieldNews.h"
 #include "world/InnerFloorDetect.h"
 #include "world/PC.h"
+#include "world/XrayMaker.h"
 #include "world/control/DevMarks.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -197,6 +198,7 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
 void FieldObjectManage::MakeMyCharacter(const SP_MyCharacterInfo_New& packet) {
     const Ref<SceneObject> body = PCPoolManager->OutPool("Tavrin_PC", {}, {});
     body->AddComponent<InnerFloorDetect>();
+    body->AddComponent<XrayMaker>();
     if (!Game().MyCharacterEff) Game().MyCharacterEff = Templates::Make<MyCharacterEffect>("MyCharacterEffect", body);
     if (Game().MyCharacterEff) {
         SceneObject& effects = Game().MyCharacterEff->Object();

@@ -4,6 +4,7 @@
 #include "map/MapControl.h"
 #include "map/ObjectManage.h"
 #include "world/PC.h"
+#include "world/control/DevMarks.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/ShutGates.h"
@@ -43,6 +44,7 @@ void FieldObjectManage::MoveFailPC(uint32_t unique, int x, int y, int result) {
     Game().playerControl->requestedTile = {x, y};
     if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveFail({x, y});
     if (Game()._ObjectManage) Game()._ObjectManage->CheckUpdate();
+    DevMarks::Get().ShowMoveTarget({x, y});
     enum Reason { SomebodyStandsThere = 11, TileIsBlocked = 12, Unexplained = 15, SomebodyInvisibleStandsThere = 16 };
     switch (result) {
     case SomebodyStandsThere: return Log::Info("My Movefail Another character : {} {} {}", result, x, y);
