@@ -148,3 +148,11 @@ TEST_F(RankingsTest, TheOlderWindowShowsTheMarkOfWhoHasNoRank) {
     older->ShowRanks();
     EXPECT_FALSE(IsShown(row.Image_Munpa));
 }
+
+TEST_F(RankingsTest, OnlyOneTabOfTheOlderWindowIsLit) {
+    const Ref<RankUIContainer> older = Templates::Make<RankUIContainer>("RankUIContainer", canvas);
+    older->ClickTab(2);
+    EXPECT_EQ(older->Button_Tab[2]->SpriteName(), "Tab_On");
+    older->ClickAllRank();
+    EXPECT_EQ(older->Button_Tab[2]->SpriteName(), "Tab_Off");
+}

@@ -32,7 +32,7 @@ COMPONENT(RankUIContainer, Component,
                  ListItem_Rank_My, list_ListItem_Rank, Text_ChangeT, Text_ValueT),
           ACTIONS(Open, Close, ClickTab, ClickAllRank))
 
-static constexpr int AllClasses = 0;
+static constexpr int AllClasses = 0, NoClass = -1; // tabs
 
 void RankUIContainer::Open() {
     LendTopBar(TitleContainer);
@@ -56,7 +56,7 @@ void RankUIContainer::ClickTab(int job) {
 
 void RankUIContainer::ClickAllRank() {
     isOfAllServers = true;
-    for (const Ref<SceneObject>& mark : Image_TabActive) ShowPart(mark, false);
+    PaintTabs(Image_TabActive, NoClass);
     ShowPart(Image_AllRankActive, true);
     ShowRanks();
     WebRankings::GetRankData_Web(enum_RankingType::Level, WebRankType::LevelOfAll);
