@@ -31,6 +31,7 @@
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ConfirmManager_Review.h"
@@ -98,7 +99,7 @@ COMPONENT(PlayUIManager, Component,
                  WorldMpaUIContainer_, RankUIContainer_, CastleUIContainer_, CastleWarpUIContainer_,
                  RestoreUIContainer_, RelicUIContainer_, ItemMakeAcquireInfo_, AttendUIContainer_,
                  RestoreEventUIContainer_, QuickSettingUIContainer_, ItemsUseContainer_, BuJeogUIContainer_,
-                 ConfirmManager_, ConfirmManager2_, ConfirmManager_Request_, ConfirmManager_Review_,
+                 ConfirmManager_, ConfirmManager2_, ConfirmManager3_, ConfirmManager_Request_, ConfirmManager_Review_,
                  PartyDungeonConfirm_, ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_,
                  ConfirmManager_StatResult_, RandomResultUIContainer_, SimpleAlarmManager_, NoticeAlarmManager_,
                  ItemIconSimpleExplain_, TutorialUIContainer_, MainUIContainer_, BadgeManager_, LeftTabUIContainer_,
@@ -127,6 +128,7 @@ List<Ref<Component>> PlayUIManager::PartsThatStay() const {
         // Questions, results and messages
         ConfirmManager_,
         ConfirmManager2_,
+        ConfirmManager3_,
         ConfirmManager_Request_,
         ConfirmManager_Review_,
         PartyDungeonConfirm_,

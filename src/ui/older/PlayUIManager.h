@@ -23,6 +23,7 @@ class CastleWarpUIContainer;
 class ChattingUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
+class ConfirmManager3;
 class ConfirmManager_Request;
 class ConfirmManager_Review;
 class ConfirmManager_RewardItem;
@@ -211,6 +212,7 @@ public:
     // --- Dialogs, messages and parts of the screen, which stay when all windows are closed: see PartsThatStay
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
+    Ref<ConfirmManager3> ConfirmManager3_;
     Ref<ConfirmManager_Request> ConfirmManager_Request_;
     Ref<ConfirmManager_Review> ConfirmManager_Review_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
