@@ -109,7 +109,7 @@ bool ShowArmyOfServer(GameServer& server, Hero& hero, SP_MercenaryList& army) {
 }
 bool ShowArmyOfHirers(GameServer& server, Hero& hero, int castle, SP_MercenaryList& army) {
     const ClanBanner clan = HiredBy(server, hero, castle);
-    if (clan == ClanBanner::None || CouldDeclare(hero)) return false;
+    if (clan == ClanBanner::None) return false;
     army.iBounty_Coin = Volunteer::Pay * (Hired + 1);
     AddPeople(army.m_MercenaryList, People(Hired), server.Clock() >= ServiceFor(hero, castle).Battle);
     AddOwn(army.m_MercenaryList, hero, DeedsAt(hero, castle));
@@ -144,7 +144,7 @@ struct LookedAt {
 };
 ArmyPart PartIn(GameServer& server, Hero& hero, int castle, ClanBanner clan) {
     const Volunteer volunteer(server, hero, castle);
-    if (CouldDeclare(hero) || volunteer.Service.Clan != clan || volunteer.IsFree()) return ArmyPart::None;
+    if (volunteer.Service.Clan != clan || volunteer.IsFree()) return ArmyPart::None;
     return volunteer.IsIn() ? ArmyPart::Fights : ArmyPart::Applied;
 }
 void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {

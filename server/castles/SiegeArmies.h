@@ -15,7 +15,8 @@ struct Hero;
 
 // --- Volunteers, who fight for another clan than theirs (SiegeArmies_Volunteers.cpp)
 // castles are numbered as in the older windows
-// Masters whose clan could pay a declaration of war fight with their own clan. All others can volunteer.
+// Masters whose clan could pay a declaration of war fight with their own clan. All others can volunteer, and stay in
+// the army if their clan gets that rich meanwhile.
 bool CouldDeclare(const Hero& hero);
 // The next battle for which he can volunteer now, by its start; 0 none.
 uint32_t BattleToJoin(GameServer& server, Hero& hero, int castle = OlderCastle::Main);

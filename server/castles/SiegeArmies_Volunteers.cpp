@@ -65,11 +65,10 @@ bool Volunteer::HasEndedEarly() const {
 bool Volunteer::IsCancelled() const {
     return !IsFree() && server.Clock() < Service.Battle && !TakesPlace(server, hero, castle, Service.Battle);
 }
-// The client's lists only have the armies of the castle's owner and of the clan that wants it most. Masters only see
-// their own army.
+// The client's lists only have the armies of the castle's owner and of the clan that wants it most.
 bool Volunteer::IsPayListed() const {
     const auto listed = ClansWithArmies(server, hero, castle);
-    return !CouldDeclare(hero) && std::ranges::find(listed, Service.Clan) != listed.end();
+    return std::ranges::find(listed, Service.Clan) != listed.end();
 }
 int Volunteer::Apply(ClanBanner clan) {
     const auto clans = ClansWithArmies(server, hero, castle);

@@ -15,7 +15,7 @@
 
 namespace Server::StrongPoints {
 
-static constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfDefenders{50, 61};
+static constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
 
 PointFight& FightAt(GameServer& server, int channel, int castle) {
     return server.Of<PointFights>().On[{channel, castle}];
@@ -151,7 +151,9 @@ void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan, 
     const ClanBanner owner = OwnerOf(server, session.Channel, castle).Banner;
     if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
     HideWar(session); // the client no longer shows the war for the castle
-    server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : EntranceOf(WarFighter::Attacks, camp));
+    // Who names no camp begins near the guards, where automatic hunting finds them.
+    const Spot ofAttackers = camp == 0 ? OfAttackers : EntranceOf(WarFighter::Attacks, camp);
+    server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : ofAttackers);
     session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Banner = clan};
 }
 

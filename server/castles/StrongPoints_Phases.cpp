@@ -63,8 +63,8 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
         if (HeldBy(server, hero, castle))
             if (const auto attack = FightAheadFor(server, hero, castle))
                 return PhaseAfterPeace(attack->Start, Length, now, Recruiting);
-    if (CouldDeclare(hero)) return {ChallengeRequest, now + Declaring, true};
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
+    if (CouldDeclare(hero)) return {ChallengeRequest, now + Declaring, true};
     return {MercenaryRecruit, NextBattleFor(All[0], now) - WaitForWar};
 }
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {

@@ -198,11 +198,11 @@ uint32_t CastleFighter::SecondsToWar() {
     Send(CP_CastleInfo());
     return LastOf(MainCastle)._ui32RemainBattleSecond;
 }
-enum_CastleState CastleFighter::PhaseOfCastle() {
+enum_CastleState CastleFighter::PhaseOfCastle(enum_CastleType type) {
     Settle();
     auto now = enum_CastleState::None;
     for (const SP_CastleSchedules& news : All<SP_CastleSchedules>())
-        if (ScheduleDetail::Kind.In(news.uVar) == ToInt(enum_CastleType::MainCastle))
+        if (ScheduleDetail::Kind.In(news.uVar) == ToInt(type))
             now = enum_CastleState{ScheduleDetail::State.In(news.uVar)};
     return now;
 }

@@ -90,8 +90,8 @@ public:
     uint32_t OwnerOfCastle();               // asks the server first
     uint32_t LastOwnerOf(int castle);       // by the last news that he got
     int64_t TaxesOf(int castle);
-    int DefencesOf(int castle);       // how often its present owner has defended it
-    enum_CastleState PhaseOfCastle(); // of the main castle, as the older windows show it
+    int DefencesOf(int castle); // how often its present owner has defended it
+    enum_CastleState PhaseOfCastle(enum_CastleType type = enum_CastleType::MainCastle); // as the older windows show it
 
 private:
     struct Values { // fields of the message, whose meaning depends on the action

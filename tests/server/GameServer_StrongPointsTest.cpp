@@ -150,6 +150,18 @@ TEST_F(HiredForAPointTest, OnlyGoesThereWhenItIsFoughtFor) {
     EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle) << "it has its time";
 }
 
+TEST_F(HiredForAPointTest, StaysInTheArmyWhenHeCouldDeclareWarMeanwhile) {
+    ASSERT_NO_FATAL_FAILURE(Join());
+    ASSERT_NE(player.FoundClan(), 0u) << "a rich one";
+    server.Pass(SecondMs);
+    EXPECT_EQ(ListedArmies()[0].iRequestMercenary, ToInt(ArmyPart::Fights));
+    CP_MercenaryList members;
+    members.iCastleID = Point;
+    player.Send(members);
+    EXPECT_NE(int{player.Await<SP_MercenaryList>()->iResult}, SP_MercenaryList::NoArmy);
+    EXPECT_EQ(player.PhaseOfCastle(enum_CastleType::StrongPoint), enum_CastleState::MercenaryRecruit);
+}
+
 TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     ASSERT_NO_FATAL_FAILURE(Join());
     player.AwaitWar(Point);
@@ -175,20 +187,20 @@ TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
 
 TEST_F(MasterTest, FallsAtAStrongPointWithoutALossAndComesBackToTheCampOfHisChoice) {
     constexpr int Point = CastleFighter::FirstPoint;
-    constexpr Spot SouthCamp{17, 61}, EastCamp{61, 17};
+    constexpr Spot NearTheGuards{33, 61}, EastCamp{61, 17};
     ASSERT_TRUE(master.WarpTo(Wanderer::FieldWarp) && master.Hunt(Hare)) << "so that he has experience to lose";
     ASSERT_EQ(master.Declare(Point), SUCCESS);
     server.Pass(UntilPointFightMs);
     EXPECT_FALSE(master.Hears(Siege_State::Ready)) << "the sign on the screen is that of the castle";
     ASSERT_TRUE(master.GoesToFight(CastleAction::Attack, Point));
-    EXPECT_EQ(master.At, SouthCamp);
+    EXPECT_EQ(master.At, NearTheGuards);
     EXPECT_EQ(master.FallsHere().iLossExp, 0);
     ASSERT_EQ(master.AskToComeBack(CastlePlace::EastCamp), SUCCESS);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_EQ(master.At, EastCamp);
     EXPECT_EQ(master.FallsHere().iLossExp, 0);
     ASSERT_TRUE(master.RiseInVillage()) << "by the screen of death";
-    EXPECT_EQ(std::pair(master.Map, master.At), std::pair(Server::CastleMap, SouthCamp));
+    EXPECT_EQ(std::pair(master.Map, master.At), std::pair(Server::CastleMap, NearTheGuards));
 }
 
 TEST_F(RivalsTest, ADeclarationForAStrongPointEndsWithItsTimeWhileNobodyOfItsClanIsThere) {

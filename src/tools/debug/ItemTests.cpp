@@ -45,13 +45,14 @@ static void GetRectInfo(TestPage& page) {
 
 // The two numbers are kinds of items, of which one can be picked.
 static void TestMiniInven(TestPage& page) {
-    const auto picked = [&page](const std::shared_ptr<ItemLiveData_New>& livedata) {
+    const auto tell = [&page](const std::shared_ptr<ItemLiveData_New>& livedata) {
         page.Tell(fmt::format("선택된 유니크{}", livedata->unique));
     };
-    Launch<UICon_MiniInven>(Kind::UICon_MiniInven, [&page, picked, kinds = List<int>{page.Number(0), page.Number(1)}](
-                                                       UICon_MiniInven& window) {
-        window.Open_For_DetailType(kinds, {&page, picked});
-    });
+    Launch<UICon_MiniInven>(Kind::UICon_MiniInven,
+                            [kinds = List<int>{page.Number(0), page.Number(1)},
+                             picked = Delegate_Confirm_MiniInven{&page, tell}](UICon_MiniInven& window) {
+                                window.Open_For_DetailType(kinds, picked);
+                            });
 }
 
 // Asks about the first skill and the first thing in the bag. Nothing is spent.

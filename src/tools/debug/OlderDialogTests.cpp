@@ -116,7 +116,9 @@ static void ShowEvent() {
 }
 static void FadeWarning() {
     MainUIContainer& screen = *Game().PlayUIManager_->MainUIContainer_;
-    screen.StartFadeIn(screen.Text_PKMap);
+    static Ref<Text> label; // one of its own, since it stays transparent afterwards
+    if (!label) label = SceneObject::Copy(&screen.Text_PKMap->Object(), &screen.Object())->GetComponent<Text>();
+    screen.StartFadeIn(label);
 }
 
 static const DeveloperTests olderDialogs("OlderDialogTests", {{"글 입력", AskText},

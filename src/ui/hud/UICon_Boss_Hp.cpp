@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -56,20 +57,20 @@ void UICon_Boss_Hp::Created() {
     draw(_Image_BG, "Img_Boss_Progress_Frame");
     draw(_Image_Hp, "Img_Boss_Progress_Bar");
     draw(_Image_Shadow, "CircleBlur_256 2");
+    GetComponent<CanvasGroup>()->SetTakesTouches(false); // also while it is hidden
     usualPlace = Object().Rectangle()->AnchoredPosition();
     usualSize = Object().Rectangle()->MeasuredSize();
 }
 
-// The menu is a part of the main screen, and opens over the bar.
-static void LieBelowMainScreen(SceneObject& bar) {
+// The bar would cover the menu and full windows. The dark screen of the battery-saving mode shows it.
+void UICon_Boss_Hp::LateStep() {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen || screen->Object().Parent() != bar.Parent()) return;
-    const int place = screen->Object().SiblingIndex();
-    if (bar.SiblingIndex() > place) bar.SetSiblingIndex(place);
+    const bool isInTheWay = Game()._bUIOpened || (screen && IsShown(screen->MenuCon));
+    GetComponent<CanvasGroup>()->SetAlpha(isInTheWay && !Game().SaveModeCheck ? 0 : 1);
 }
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
     if (!Object().ActiveSelf()) UICon::Open(); // only then does it make a sound
-    LieBelowMainScreen(Object());
+    LateStep();                                // so that it doesn't flash up
     _uFieldUnique = uFieldUnique;
     ShowLife(strBossName, fHp * 0.01f);
     const Ref<Clickable> boss = BossInField(uFieldUnique);

@@ -33,6 +33,7 @@ public:
 
 protected:
     void Created() override;
+    void LateStep() override;
 
 private:
     static constexpr float waitTime = 5, waitLongTime = 30; // after the fight, and after a blow

@@ -2,6 +2,8 @@
 
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -15,9 +17,11 @@
 
 COMPONENT(InvenCon_Equip, Component,
           FIELDS(TextMainTab, Image_Arr_PreSet, SelectedPreSetColor, UnSelectedPreSetColor, Image_BigChar, Equipment,
-                 Accessories, ArrayIcon_Equipment, Base_EquipImage, ArrayIcon_Accessories, Base_AccessoriesImage),
+                 Accessories, ArrayIcon_Equipment, Base_EquipImage, ArrayIcon_Accessories, Base_AccessoriesImage,
+                 ScrollRect_Equip_Info),
           ACTIONS(Open, Close, Click_InfoType, ClickPreSet))
-OPTIONAL(InvenCon_Equip, Open, Close, Click_InfoType, ClickPreSet) // for layouts of the bag that have this half
+OPTIONAL(InvenCon_Equip, Open, Close, Click_InfoType, ClickPreSet,
+         ScrollRect_Equip_Info) // for layouts of the bag that have this half
 
 void InvenCon_Equip::Created() {
     for (const auto* cells : {&ArrayIcon_Equipment, &ArrayIcon_Accessories})
@@ -70,6 +74,10 @@ void InvenCon_Equip::Click_InfoType(InfoType type) {
     PaintTabs(TextMainTab, List<Ref<SceneObject>>(), type - 1);
     ShowPart(Equipment, type == Equipped);
     ShowPart(Accessories, type == Jewellery);
+    if (ScrollRect_Equip_Info) {
+        ScrollRect_Equip_Info->Content = (type == Equipped ? Equipment : Accessories)->GetComponent<RectTransform>();
+        ScrollRect_Equip_Info->SetVerticalPosition(1);
+    }
     UpdateInfo();
 }
 void InvenCon_Equip::ClickPreSet(int iset) {

@@ -7,6 +7,7 @@
 #include "ui/items/EquipParts.h"
 
 class Image;
+class ScrollView;
 class Text;
 
 class InvenCon_Equip : public Component {
@@ -27,6 +28,7 @@ public:
     Ref<SceneObject> Image_BigChar; // the figure stands in it
     OwnFigures Dic_CharSpine;
     Ref<SceneObject> Equipment, Accessories; // the pages
+    Ref<ScrollView> ScrollRect_Equip_Info;   // lets the player scroll through the page that is shown
     // The cells of both pages by ItemEquipPos_New, and what their places show while they are empty.
     List<Ref<ListItem_Item_S>> ArrayIcon_Equipment, ArrayIcon_Accessories;
     List<Ref<Image>> Base_EquipImage, Base_AccessoriesImage;

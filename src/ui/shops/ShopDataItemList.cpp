@@ -161,7 +161,6 @@ void ShopDataItemList::ShowSums() {
     ShowPart(_Price, first);
     ShowPart(_Image_Price, first);
     ShowWeight(_Weight, _Image_InvenWeight, Game().BagWith(SumWeight(0)));
-    if (!first) return;
-    _Image_Price->SetSprite(MoneyFor(*first));
-    ShowStorePrice(_Price, *first, SumPrice(0));
+    if (first && _Image_Price) _Image_Price->SetSprite(MoneyFor(*first));
+    if (first && _Price) ShowStorePrice(_Price, *first, SumPrice(0));
 }

@@ -1,6 +1,7 @@
 // Gauges over the field that change by themselves: the one for gathering, and the life of a boss.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ShowPart.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/Gauges.h"
@@ -67,6 +68,8 @@ TEST_F(GaugesTest, TheBarOfABossAlsoGoesBehindAWindow) {
     manager->Confirm_BossHPUICon("막쇠", 45, Boss);
     const auto bar = Shown<UICon_Boss_Hp>(Kind::UICon_Boss_Hp);
     ASSERT_TRUE(IsShown(Open<UICon>(Kind::UICon_New_ItemBook)));
+    App::RunFrame(0);
+    EXPECT_EQ(CanvasGroup::OpacityOf(bar->Object()), 0) << "it would cover the window";
     EXPECT_TRUE(IsThereAfter(20, *bar));
     EXPECT_FALSE(IsThereAfter(11, *bar));
 }

@@ -3,6 +3,8 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "protocol/Items.h"
@@ -23,11 +25,12 @@ protected:
         Templates::SetLayout("InvenCon_Equip", "InvenCon_Equip size=600,600 bare\n"
                                                "  Image_Arr_PreSet x3 size=40,40 click=ClickPreSet\n"
                                                "  Image_BigChar\n"
-                                               "  Equipment\n"
-                                               "    ArrayIcon_Equipment x6 size=80,80\n"
-                                               "    Base_EquipImage x6 size=80,80\n"
-                                               "  Accessories hidden\n"
-                                               "    ArrayIcon_Accessories x1 from=6 size=80,80\n");
+                                               "  ScrollRect_Equip_Info size=600,300\n"
+                                               "    Equipment size=600,500\n"
+                                               "      ArrayIcon_Equipment x6 size=80,80\n"
+                                               "      Base_EquipImage x6 size=80,80\n"
+                                               "    Accessories hidden size=600,400\n"
+                                               "      ArrayIcon_Accessories x1 from=6 size=80,80\n");
         bag = Open<UICon_Inven>(Kind::UICon_Inven);
         equipment = Templates::Make<InvenCon_Equip>("InvenCon_Equip", &bag->Object());
         bag->invenCon_Equip = equipment;
@@ -55,7 +58,10 @@ TEST_F(EquipmentInBagTest, FollowsWhatIsWorn) {
     EXPECT_FALSE(Place(ITEM_POS_WEAPON).itemIcon->LiveData);
     EXPECT_EQ(Place(ITEM_POS_CAP).itemIcon->LiveData, hat);
     EXPECT_EQ(equipment->Image_Arr_PreSet[1]->GetColor(), equipment->SelectedPreSetColor);
+    equipment->ScrollRect_Equip_Info->SetVerticalPosition(0);
     equipment->Click_InfoType(InvenCon_Equip::Jewellery);
+    EXPECT_EQ(equipment->ScrollRect_Equip_Info->Content.Get(), equipment->Accessories->Rectangle());
+    EXPECT_EQ(equipment->ScrollRect_Equip_Info->VerticalPosition(), 1) << "at its top";
     EXPECT_EQ(equipment->ArrayIcon_Accessories[ToInt(ITEM_POS_NECKLACE)]->itemIcon->LiveData, necklace);
 }
 

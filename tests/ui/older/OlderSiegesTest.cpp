@@ -228,8 +228,10 @@ TEST_F(OlderSiegesTest, ClansAreOnThePlayersSideOrOnTheOther) {
     EXPECT_EQ(sides(), std::pair(0, 0)) << "he only looks on";
     BeOf(Foe);
     EXPECT_EQ(sides(), std::pair(2, 1));
-    BeOf(Own);
     fort.iMyMercenary = ArmySide::Owner;
+    Game().dicAllianceMunpaData.Set(Other, std::make_shared<MunpaData_Simple>());
+    EXPECT_EQ(sides(), std::pair(2, 1)) << "his own clan comes first";
+    BeOf(Own);
     EXPECT_EQ(sides(), std::pair(1, 2));
     Game().MyMapIndex = Map + 1;
     EXPECT_EQ(sides(), std::pair(0, 0));

@@ -18,10 +18,12 @@ void SpriteMaskSetter::MaskSetting() {
 }
 Routine SpriteMaskSetter::SettingCo() {
     co_await NextFrame(); // until the rectangle has its size
+    const Ref<SceneObject> parent = Object().Parent();
+    if (!parent || !parent->Rectangle()) co_return;
     _ParentRect = SizeAround(Object());
     const auto picture = GetComponent<SpriteRenderer>();
     if (!picture || picture->Sprite.empty() || picture->Size.X <= 0 || picture->Size.Y <= 0) co_return;
-    Object().SetPosition(Object().Parent()->Position());
+    Object().SetPosition(parent->Position());
     if (RectTransform* own = Object().Rectangle()) own->SetAnchoredPosition({0, 0});
     Object().SetLocalScale({_ParentRect.X / picture->Size.X, _ParentRect.Y / picture->Size.Y, 1});
 }

@@ -84,8 +84,10 @@ void GyeongMaekIconCtrl::GmIconListReset() {
         iSaveResetCnt.Set(key, std::min(meridian->iGyeongMaek_OpenCount, list_GyeongMaekIcons.Count()));
 }
 void GyeongMaekIconCtrl::Wait(int iWaitCount) {
-    for (int i = Lit(); i < std::min(Lit() + iWaitCount, list_GyeongMaekIcons.Count()); ++i)
+    for (int i = Lit(); i < std::min(Lit() + iWaitCount, list_GyeongMaekIcons.Count()); ++i) {
         list_GyeongMaekIcons[i]->Wait();
+        if (i > 0) list_GyeongMaekIcons[i - 1]->LineUpdate();
+    }
 }
 void GyeongMaekIconCtrl::Clear() {
     Stop(openAction);

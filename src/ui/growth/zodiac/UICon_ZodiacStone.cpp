@@ -79,8 +79,7 @@ void UICon_ZodiacStone::Open() {
 void UICon_ZodiacStone::ShowOwnGround() {
     if (Client().EditorDataType != enum_EditorDataType::스트리밍폴더에서_번들) return;
     if (const Ref<SceneObject> ground = Object().FindBelow("MainBG"))
-        ground->GetComponent<Image>()->SetSprite(
-            UIManager::instance->GetSprite("Zodiac_Bg", AtlasType::PictureUIAtlas));
+        ground->GetComponent<Image>()->SetSprite(UISprites::Background("Zodiac_Bg"));
 }
 void UICon_ZodiacStone::Close() {
     if (EffectCon->TellIfEquipping()) return;

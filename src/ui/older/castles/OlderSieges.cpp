@@ -44,14 +44,24 @@ int OwnSideIn(const class_CastleInfo& castle) {
     if (isWith(castle.m_MunpaSimpleInfo)) return ArmySide::Owner;
     return isWith(castle.m_MunpaSimpleInfo_Challenge) ? ArmySide::Challenger : ArmySide::Nobody;
 }
+// The clan for which the player fights there: his own, or at the main castle an ally of his, or else the one that has
+// hired him. 0: none.
+static uint32_t ClanFoughtFor(const class_CastleInfo& castle, const _TextData_CastleInfo& row) {
+    const uint32_t own = OwnClanUnique();
+    if (TakesPart(castle)) return own;
+    const uint32_t owner = castle.m_MunpaSimpleInfo.uMUnique, challenger = castle.m_MunpaSimpleInfo_Challenge.uMUnique;
+    const bool alliesCount = own != 0 && enum_CastleType{row.iCastle_Type} == enum_CastleType::MainCastle;
+    for (const uint32_t clan : {owner, challenger})
+        if (alliesCount && StandingOfClan(clan) == ClanStanding::Ally) return clan;
+    if (castle.iMyMercenary == ArmySide::Nobody) return 0;
+    return castle.iMyMercenary == ArmySide::Owner ? owner : challenger;
+}
 int GetCastleTeamType(uint32_t castleTeamUnique) {
     if (castleTeamUnique == 0 || !IsOnCastleMap()) return 0;
     for (const auto& [index, castle] : Game().dic_Castle) {
         const _TextData_CastleInfo* row = CastleRowOf(index);
-        const int side = row && row->iCastle_WarMapID == Game().MyMapIndex ? OwnSideIn(*castle) : ArmySide::Nobody;
-        if (side == ArmySide::Nobody) continue;
-        const auto& own = side == ArmySide::Owner ? castle->m_MunpaSimpleInfo : castle->m_MunpaSimpleInfo_Challenge;
-        return own.uMUnique == castleTeamUnique ? 1 : 2;
+        const uint32_t side = row && row->iCastle_WarMapID == Game().MyMapIndex ? ClanFoughtFor(*castle, *row) : 0;
+        if (side != 0) return side == castleTeamUnique ? 1 : 2;
     }
     return 0;
 }
