@@ -13,6 +13,8 @@ namespace Server {
 
 constexpr auto WithArmies = StrongPoints::AllBehind({OlderCastle::Main});
 bool HasArmies(int castle);
+// Whether he is the master of a clan that holds the castle, or wants it. He only sees its own army there.
+bool LeadsFightFor(const GameServer& server, Hero& hero, int castle);
 
 // An army that this character has raised as the master of a clan.
 struct Army {

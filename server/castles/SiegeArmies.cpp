@@ -12,6 +12,7 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
+#include "server/castles/StrongPointsHeld.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/clans/Membership.h"
@@ -38,6 +39,12 @@ size_t NumberOfPoint(int castle) {
 } // namespace
 bool HasArmies(int castle) {
     return std::ranges::find(WithArmies, castle) != std::end(WithArmies);
+}
+bool LeadsFightFor(const GameServer& server, Hero& hero, int castle) {
+    if (!hero.LeadsClan()) return false;
+    if (castle == OlderCastle::Main) return !SiegeOf(server, hero).IsNone();
+    const StrongPoints::Claim claim = StrongPoints::ClaimOf(server, hero);
+    return StrongPoints::HeldBy(server, hero, castle) || (claim.What && claim.What->Castle == castle);
 }
 Army& ArmyFor(Hero& master, int castle) {
     return castle == OlderCastle::Main ? master.Of<Army>() : master.Of<ArmiesAtPoints>().Raised[NumberOfPoint(castle)];
@@ -109,7 +116,7 @@ bool ShowArmyOfServer(GameServer& server, Hero& hero, SP_MercenaryList& army) {
 }
 bool ShowArmyOfHirers(GameServer& server, Hero& hero, int castle, SP_MercenaryList& army) {
     const ClanBanner clan = HiredBy(server, hero, castle);
-    if (clan == ClanBanner::None) return false;
+    if (clan == ClanBanner::None || LeadsFightFor(server, hero, castle)) return false;
     army.iBounty_Coin = Volunteer::Pay * (Hired + 1);
     AddPeople(army.m_MercenaryList, People(Hired), server.Clock() >= ServiceFor(hero, castle).Battle);
     AddOwn(army.m_MercenaryList, hero, DeedsAt(hero, castle));
@@ -144,7 +151,8 @@ struct LookedAt {
 };
 ArmyPart PartIn(GameServer& server, Hero& hero, int castle, ClanBanner clan) {
     const Volunteer volunteer(server, hero, castle);
-    if (volunteer.Service.Clan != clan || volunteer.IsFree()) return ArmyPart::None;
+    if (LeadsFightFor(server, hero, castle) || volunteer.Service.Clan != clan || volunteer.IsFree())
+        return ArmyPart::None;
     return volunteer.IsIn() ? ArmyPart::Fights : ArmyPart::Applied;
 }
 void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {

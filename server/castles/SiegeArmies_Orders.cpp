@@ -20,13 +20,9 @@ bool IsRecruiting(GameServer& server, Hero& hero, int castle) {
 
 // --- A clan's master, who can only give orders while armies recruit
 
-bool IsForHisClan(const GameServer& server, Hero& master, int castle) { // it holds the castle, or wants it
-    if (castle == OlderCastle::Main) return !SiegeOf(server, master).IsNone();
-    return StrongPoints::HeldBy(server, master, castle) || StrongPoints::ClaimOf(server, master).What;
-}
 int WhyNotRaise(GameServer& server, Hero& master, int castle) {
     if (!master.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    const bool isOpen = IsRecruiting(server, master, castle) && IsForHisClan(server, master, castle);
+    const bool isOpen = IsRecruiting(server, master, castle) && LeadsFightFor(server, master, castle);
     return isOpen ? int{SUCCESS} : int{CastleRefusal::NoArmy};
 }
 int RaiseArmy(GameServer& server, Session& session, const CP_CastleProcess& request) {

@@ -68,7 +68,7 @@ bool Volunteer::IsCancelled() const {
 // The client's lists only have the armies of the castle's owner and of the clan that wants it most.
 bool Volunteer::IsPayListed() const {
     const auto listed = ClansWithArmies(server, hero, castle);
-    return std::ranges::find(listed, Service.Clan) != listed.end();
+    return !LeadsFightFor(server, hero, castle) && std::ranges::find(listed, Service.Clan) != listed.end();
 }
 int Volunteer::Apply(ClanBanner clan) {
     const auto clans = ClansWithArmies(server, hero, castle);
