@@ -85,6 +85,7 @@
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
+#include "ui/settings/SaveModeItems.h"
 #include "world/Character.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -106,7 +107,7 @@ COMPONENT(PlayUIManager, Component,
                  ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, RandomResultUIContainer_, SimpleAlarmManager_,
                  NoticeAlarmManager_, ItemIconSimpleExplain_, TutorialUIContainer_, MainUIContainer_, BadgeManager_,
                  LeftTabUIContainer_, MiniMapContainer_, QuickViewUIContainer_, PartyUIContainer_, ItemUpgradeTry_,
-                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen),
+                 Panel_BG_SaveMode_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, HorseRide, Zoom, SinSuCollectionCheck, ClickOlderScreen,
                   WorldMapOpen, ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen,
                   DangunClick, QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen,
@@ -150,6 +151,7 @@ List<Ref<Component>> PlayUIManager::PartsThatStay() const {
         MiniMapContainer_,
         QuickViewUIContainer_,
         PartyUIContainer_,
+        Panel_BG_SaveMode_,
         // This one ends by itself or by its button
         ItemUpgradeTry_,
     };
@@ -168,6 +170,7 @@ void PlayUIManager::Started() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     DEFINE_COST::Read(defines);
     for (const Ref<SceneObject>& part : {CelebrateEffCon, Button_MainUIOn}) ShowPart(part, false);
+    ShowPart(Panel_BG_SaveMode_, false);
     InnerMainOff();
     // The define table names these only while they are open, so the value behind the name says nothing.
     bJinAgSanMapOpen = defines.Has("bJinAgSanMapOpen");

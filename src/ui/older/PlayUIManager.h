@@ -52,6 +52,7 @@ class NameChangeUIContainer;
 class NoticeAlarmManager;
 class NpcShopUIContainer;
 class NpcTalkUIContainer;
+class Panel_BG_SaveMode;
 class PartyDungeonConfirm;
 class PartyUIContainer;
 class QuestUIContainer;
@@ -236,6 +237,7 @@ public:
     Ref<QuickViewUIContainer> QuickViewUIContainer_;
     Ref<PartyUIContainer> PartyUIContainer_;
     Ref<ItemUpgradeTry> ItemUpgradeTry_;
+    Ref<Panel_BG_SaveMode> Panel_BG_SaveMode_;   // things found while the battery is saved
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_; // that of UIManager
 
     // --- Other parts; all of them may be null. Only developers see TestUIContainer
