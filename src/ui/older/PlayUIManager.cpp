@@ -55,6 +55,7 @@
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/items/ItemsUseContainer.h"
+#include "ui/older/items/NameChangeUIContainer.h"
 #include "ui/older/make/ItemMakeAcquireInfo.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -65,6 +66,7 @@
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/screen/QuickViewUIContainer.h"
+#include "ui/older/screen/ReconnectUICon.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/settings/QuickSettingUIContainer.h"
 #include "ui/older/settings/SettingUIContainer.h"
@@ -100,12 +102,12 @@ COMPONENT(PlayUIManager, Component,
                  WorldMpaUIContainer_, RankUIContainer_, CastleUIContainer_, CastleWarpUIContainer_,
                  RestoreUIContainer_, RelicUIContainer_, ItemMakeAcquireInfo_, AttendUIContainer_,
                  RestoreEventUIContainer_, QuickSettingUIContainer_, ItemsUseContainer_, BuJeogUIContainer_,
-                 ConfirmManager_, ConfirmManager2_, ConfirmManager3_, ConfirmManager_Request_, ConfirmManager_Review_,
-                 PartyDungeonConfirm_, ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_,
-                 ConfirmManager_StatResult_, RandomResultUIContainer_, SimpleAlarmManager_, NoticeAlarmManager_,
-                 ItemIconSimpleExplain_, TutorialUIContainer_, MainUIContainer_, BadgeManager_, LeftTabUIContainer_,
-                 MiniMapContainer_, QuickViewUIContainer_, PartyUIContainer_, ItemUpgradeTry_, Panel_BG_SaveMode_,
-                 TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen),
+                 NameChangeUIContainer_, ReconnectUICon_, ConfirmManager_, ConfirmManager2_, ConfirmManager3_,
+                 ConfirmManager_Request_, ConfirmManager_Review_, PartyDungeonConfirm_, ConfirmManager_RewardItem_,
+                 ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, RandomResultUIContainer_, SimpleAlarmManager_,
+                 NoticeAlarmManager_, ItemIconSimpleExplain_, TutorialUIContainer_, MainUIContainer_, BadgeManager_,
+                 LeftTabUIContainer_, MiniMapContainer_, QuickViewUIContainer_, PartyUIContainer_, ItemUpgradeTry_,
+                 Panel_BG_SaveMode_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, HorseRide, Zoom, SinSuCollectionCheck, ClickOlderScreen,
                   WorldMapOpen, ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen,
                   DangunClick, QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen,
@@ -133,6 +135,7 @@ List<Ref<Component>> PlayUIManager::PartsThatStay() const {
         ConfirmManager_Request_,
         ConfirmManager_Review_,
         PartyDungeonConfirm_,
+        ReconnectUICon_,
         ConfirmManager_RewardItem_,
         ConfirmManager_RewardItem2_,
         ConfirmManager_StatResult_,

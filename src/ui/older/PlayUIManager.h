@@ -48,6 +48,7 @@ class MailUIContainer;
 class MainUIContainer;
 class MiniMapContainer;
 class NPC;
+class NameChangeUIContainer;
 class NoticeAlarmManager;
 class NpcShopUIContainer;
 class NpcTalkUIContainer;
@@ -59,6 +60,7 @@ class QuickSettingUIContainer;
 class QuickViewUIContainer;
 class RandomResultUIContainer;
 class RankUIContainer;
+class ReconnectUICon;
 class RelicUIContainer;
 class RestoreEventUIContainer;
 class RestoreUIContainer;
@@ -168,6 +170,7 @@ public:
     void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS); // scheduleTS: when, as server time
     void LevelScheduleProcess_Start();  // the next of these levels, when the player comes into the world
     void LevelScheduleProcess_Attain(); // the one after that which he has just reached
+    void SetPush();                     // for developers: announces an event, though none begins
     void SinSuCollection(int cid);      // a collection of beasts is complete; announced once nothing covers the screen
     void SinSuCollectionCheck();
     void LevelUpProcess(int lv); // called when the player has reached that level
@@ -209,6 +212,7 @@ public:
     Ref<QuickSettingUIContainer> QuickSettingUIContainer_;
     Ref<ItemsUseContainer> ItemsUseContainer_;
     Ref<BuJeogUIContainer> BuJeogUIContainer_;
+    Ref<NameChangeUIContainer> NameChangeUIContainer_;
 
     // --- Dialogs, messages and parts of the screen, which stay when all windows are closed: see PartsThatStay
     Ref<ConfirmManager> ConfirmManager_;
@@ -217,6 +221,7 @@ public:
     Ref<ConfirmManager_Request> ConfirmManager_Request_;
     Ref<ConfirmManager_Review> ConfirmManager_Review_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
+    Ref<ReconnectUICon> ReconnectUICon_;
     Ref<ConfirmManager_RewardItem> ConfirmManager_RewardItem_;
     Ref<ConfirmManager_RewardItem2> ConfirmManager_RewardItem2_;
     Ref<ConfirmManager_StatResult> ConfirmManager_StatResult_;

@@ -25,7 +25,11 @@ void AfterReward(Callback<void()> next) {
 }
 
 Routine UntilTalksEnd() {
-    constexpr float UntilTheyBegin = 0.5f;
-    co_await Seconds(UntilTheyBegin);
-    co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
+    constexpr float UntilNextBegins = 0.5f;
+    const auto isOpen = [] {
+        return IsShown(UIManager::instance->NpcTalkUIContainer_) ||
+               UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward);
+    };
+    for (co_await Seconds(UntilNextBegins); isOpen(); co_await Seconds(UntilNextBegins))
+        co_await Until([isOpen] { return !isOpen(); });
 }
