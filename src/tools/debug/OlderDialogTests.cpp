@@ -117,7 +117,8 @@ static void ShowEvent() {
 static void FadeWarning() {
     MainUIContainer& screen = *Game().PlayUIManager_->MainUIContainer_;
     static Ref<Text> label; // one of its own, since it stays transparent afterwards
-    if (!label) label = SceneObject::Copy(&screen.Text_PKMap->Object(), &screen.Object())->GetComponent<Text>();
+    SceneObject& warning = screen.Text_PKMap->Object();
+    if (!label) label = SceneObject::Copy(&warning, warning.Parent())->GetComponent<Text>();
     screen.StartFadeIn(label);
 }
 
