@@ -3,6 +3,7 @@
 
 #include "engine/Clock.h"
 #include "engine/template/Templates.h"
+#include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Clans.h"
@@ -129,7 +130,13 @@ static void FadeWarning() {
 static void DetailOpen_Warehouse(TestPage& page) {
     SceneObject& layer = page.Object();
     Ref<InnerDetailUIContainer> details = layer.GetComponentInChildren<InnerDetailUIContainer>(true);
-    if (!details) details = Templates::Make<InnerDetailUIContainer>("InnerDetailUIContainer", &layer);
+    if (!details) {
+        details = Templates::Make<InnerDetailUIContainer>("InnerDetailUIContainer", &layer);
+        RectTransform& place = *details->Object().Rectangle(); // beside the page
+        place.SetAnchor({1, 1});
+        place.SetPivot({0, 1});
+        place.SetAnchoredPosition({10, 0});
+    }
     details->Object().SetActive(true);
     const auto& stored = Game().warehouseItems_New;
     details->DetailOpen_Warehouse(stored.Empty() ? 0 : stored.begin()->Key);
