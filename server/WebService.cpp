@@ -245,7 +245,7 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
 // An inquiry needs no token. It isn't kept, since nobody would read it.
 WebAnswer WebService::TakeInquiry(const WebRequest& request) const {
     const std::string fieldOfPicture = FieldOf(request, "name"), picture = FieldOf(request, fieldOfPicture);
-    const bool success = picture.starts_with("\x89PNG\r\n");
+    const bool success = picture.starts_with("\x89PNG\r\n") || picture.starts_with("\xFF\xD8\xFF"); // PNG or JPG
     if (success) tell(fmt::format("An inquiry came with a picture of {} bytes", picture.size()));
     const int bytes = success ? static_cast<int>(picture.size()) : 0;
     return JsonAnswer(Json::Object({{"success", success}, {"bytes", bytes}}));

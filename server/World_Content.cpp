@@ -97,6 +97,7 @@ static void ReadCashShop(World& world) {
             goods.Draw = row.Int("product1");
             goods.Times = row.Int("count1");
             goods.MovesToServer = GachaType{content} == GachaType::SERVER;
+            if (goods.MovesToServer) goods.ToServer = std::exchange(goods.Draw, 0);
             continue;
         }
         for (int column = row.Place("product1"); column < row.Place("stores"); column += 2)

@@ -19,7 +19,8 @@ struct CashGoods {
     int Kind = 0;                // GachaType of what is drawn
     int Draw = 0, Times = 0;     // a group of draws, and how often it is drawn from
     bool IsPass = false;         // opens a grade of a season pass
-    bool MovesToServer = false;  // moves the character to the server of the list that the buyer chooses
+    bool MovesToServer = false;  // moves the character to another server
+    int ToServer = 0;            // to which one; 0: the buyer chooses it from the list
     bool HasSteps = false;       // hands out its items step by step as levels are reached; see events/OlderEvents.cpp
     bool IsOfBoosting = false;   // is sold only on servers where characters grow faster
     // Who may buy it: a GoodsCondition (protocol/CashSale.h) and its value.

@@ -185,12 +185,14 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
 static bool IsDraw(const World& world, const CashGoods& goods) {
     return goods.Items.empty() && world.Draws.contains(goods.Draw);
 }
+static int ServerFor(const CP_BuyCashShop& request, const CashGoods& goods) {
+    return goods.ToServer != 0 ? goods.ToServer : request.iTypeNum;
+}
 static bool CanBuy(GameServer& server, const Session& session, const CP_BuyCashShop& request, const CashGoods& goods,
                    int count) {
     if (request.iBuyCnt < 1 || request.iBuyCnt > Limits::BoughtAtOnce) return false;
     if (WhyNotForSale(server, session, request.iCSIDX, count) != SUCCESS) return false;
-    // iTypeNum is the number of the wanted server
-    if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum);
+    if (goods.MovesToServer) return count == 1 && MayMoveTo(server, session, ServerFor(request, goods));
     if (!HasRoomForDraw(*session.Playing->Self, goods)) return false;
     // Refuses goods that wouldn't bring anything.
     return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty() || goods.HasMoney();
@@ -223,7 +225,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
                            : int{ENUM_ALL_ERROR_FAILED};
     answer.iMileage = account.Mileage; // the mileage after the purchase
     if (result != SUCCESS) return session.Send(answer, result);
-    if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, request.iTypeNum);
+    if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, ServerFor(request, *goods));
     CountBought<Purchases>(goods->Limit, server, session, request.iCSIDX, count);
     if (!goods->Items.empty()) PutInLocker(account, request.iCSIDX, count);
     GiveMoneyIn(*goods, count, *session.Playing);

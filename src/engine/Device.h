@@ -37,7 +37,8 @@ struct DeviceState {
     // Shows a web page outside of the client. False when that isn't possible. Only takes addresses with http or https,
     // as they come from servers and tables.
     bool OpenAddress(const std::string& address) const;
-    // Shows a folder in the system's own window for files. False when that isn't possible.
+    // Shows a folder in the system's own window for files, or a file in the program for its kind. False when that isn't
+    // possible.
     bool OpenFolder(const std::string& path) const;
     // Opens the address of a web page or a folder. The client sets it to OpenInBrowser; without it, nothing opens.
     std::function<bool(const std::string&)> AddressOpener;

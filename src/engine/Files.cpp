@@ -39,18 +39,22 @@ std::string Files::CacheFolder() {
     return UserFolder("XDG_CACHE_HOME", ".cache");
 }
 
-// The folders where players usually keep pictures, beginning with the most likely one.
-static std::vector<fs::path> PictureFolders() {
+// The folders where players usually keep what they have of one kind, beginning with the most likely one. `variable`
+// names it if the player has chosen it himself; the others lie in his home.
+static std::vector<fs::path> PlayersFolders(const char* variable, std::initializer_list<const char*> usual) {
     std::vector<fs::path> folders;
-    const auto add = [&](const char* variable, const char* below) {
-        const char* set = std::getenv(variable);
+    const auto add = [&](const char* name, const char* below) {
+        const char* set = std::getenv(name);
         if (!set || set[0] != '/') return;
         const fs::path folder = fs::path(set) / below;
         folders.push_back(folder.has_filename() ? folder : folder.parent_path()); // without a slash at its end
     };
-    add("XDG_PICTURES_DIR", "");
-    for (const char* usual : {"Pictures", "사진", "Downloads", "다운로드"}) add("HOME", usual);
+    add(variable, "");
+    for (const char* below : usual) add("HOME", below);
     return folders;
+}
+static std::vector<fs::path> PictureFolders() {
+    return PlayersFolders("XDG_PICTURES_DIR", {"Pictures", "사진", "Downloads", "다운로드"});
 }
 std::string Files::PicturesFolder() {
     const std::vector<fs::path> folders = PictureFolders();
@@ -60,25 +64,40 @@ std::string Files::PicturesFolder() {
     return folders.empty() ? "" : folders.front().string();
 }
 
-std::vector<std::string> Files::Pictures(size_t most, const std::function<bool(std::string_view data)>& fits) {
-    constexpr uintmax_t Largest = 4'000'000; // bytes
-    const std::vector<fs::path> folders = PictureFolders();
+// The files in these folders with one of the endings, the newest first.
+static std::vector<std::string> NewestFirst(const std::vector<fs::path>& folders,
+                                            std::initializer_list<const char*> endings, uintmax_t largest) {
     std::vector<std::pair<fs::file_time_type, std::string>> found;
     std::error_code error;
     for (const fs::path& folder : folders)
         for (const fs::directory_entry& file : fs::directory_iterator(folder, error)) {
-            const bool isPicture = EqualsIgnoreCase(file.path().extension().string(), ".png");
-            if (!isPicture || !file.is_regular_file(error)) continue;
+            const std::string ending = file.path().extension().string();
+            const auto is = [&](const char* wanted) { return EqualsIgnoreCase(ending, wanted); };
+            if (std::ranges::none_of(endings, is) || !file.is_regular_file(error)) continue;
             const uintmax_t size = file.file_size(error);
-            if (!error && size <= Largest) found.emplace_back(file.last_write_time(error), file.path().string());
+            if (!error && size <= largest) found.emplace_back(file.last_write_time(error), file.path().string());
         }
     std::sort(found.rbegin(), found.rend());
     std::vector<std::string> paths;
-    for (const auto& [time, path] : found) {
+    for (auto& [time, path] : found) paths.push_back(std::move(path));
+    return paths;
+}
+
+std::vector<std::string> Files::Pictures(size_t most, const std::function<bool(std::string_view data)>& fits) {
+    constexpr uintmax_t Largest = 4'000'000; // bytes
+    std::vector<std::string> paths;
+    for (const std::string& path : NewestFirst(PictureFolders(), {".png"}, Largest)) {
         if (paths.size() == most) break;
         const auto data = Read(path);
         if (data && fits(*data)) paths.push_back(path);
     }
+    return paths;
+}
+std::vector<std::string> Files::Videos(size_t most) {
+    std::vector<std::string> paths =
+        NewestFirst(PlayersFolders("XDG_VIDEOS_DIR", {"Videos", "비디오", "Downloads", "다운로드"}),
+                    {".mp4", ".webm", ".mkv", ".mov", ".avi"}, std::numeric_limits<uintmax_t>::max());
+    if (paths.size() > most) paths.resize(most);
     return paths;
 }
 

@@ -13,6 +13,8 @@ public:
     // Paths of the newest PNG files in the player's folders for which `fits` is true, `most` of them at the most.
     static std::vector<std::string> Pictures(size_t most, const std::function<bool(std::string_view data)>& fits);
 
+    static std::vector<std::string> Videos(size_t most); // the same for videos, of any size
+
     static std::optional<std::string> Read(const std::string& path);
     // Writes the whole file or nothing: if writing fails, the old file stays. Creates missing folders. Only the user
     // can read the file.

@@ -3,12 +3,14 @@
 #include "art/field/GroundLook.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "map/TemplateMarks.h"
 #include "protocol/TileMeanings.h"
 #include "protocol/enums/Maps.h"
 
@@ -51,21 +53,37 @@ bool MapControl::CheckTileAccessible(const Int3& Pos) const {
     return _MapObject && _MapObject->CheckTileAccessible(Pos);
 }
 
+// Whether something high stands there, by the look of the tile.
+static bool IsCovered(const TileLookName& look) {
+    const std::optional<PropKind> thing = GroundLook::Of(&look).Prop;
+    return thing && *thing != PropKind::Gate && CoverOf(*thing).HalfWidth != 0;
+}
+// The same for the things of templates.
+static bool IsBelowThing(const Vector3& place) {
+    constexpr float AboveAll = 100, ToBelowAll = 150;
+    return Physics::Below({place.X, AboveAll, place.Z}, ToBelowAll, ObjectTileCheck::LAYERMASK_MAP_OBJECT())
+        .has_value();
+}
 int MapControl::TileCheck() {
     if (!_MapObject) return 0;
+    const List<Ref<ObjectTileCheck>> things = Object().GetComponentsInChildren<ObjectTileCheck>(true);
+    for (const Ref<ObjectTileCheck>& thing : things) {
+        thing->SetColliderActive(true);
+        thing->Correction(CelltoWorld(GetTilePosition(thing->Object().Position())));
+    }
     static const Tile* const _BlockTile = Tile::Named(TileMeaning::Wall);
     const Tilemap::Bounds& bounds = _MapObject->_BoundSize;
     Log::Info("{} / {}", bounds.Width, bounds.Height);
     int closed = 0;
     for (int x = bounds.X; x < bounds.X + bounds.Width; ++x)
         for (int y = bounds.Y; y < bounds.Y + bounds.Height; ++y) {
-            const std::optional<PropKind> thing = GroundLook::Of(_MapObject->LookAt(x, y)).Prop;
-            if (!thing || *thing == PropKind::Gate || CoverOf(*thing).HalfWidth == 0 || !CheckTileAccessible({x, y}))
-                continue;
+            const bool isClosed = IsCovered(*_MapObject->LookAt(x, y)) || IsBelowThing(CelltoWorld({x, y}));
+            if (!isClosed || !CheckTileAccessible({x, y})) continue;
             _MapObject->_Tilemap->SetTile(x, y, _BlockTile);
             ++closed;
         }
     _MapObject->_AllTiles = _MapObject->_Tilemap->Tiles();
+    for (const Ref<ObjectTileCheck>& thing : things) thing->SetColliderActive(false);
     return closed;
 }
 

@@ -29,7 +29,8 @@ public:
     Vector3 CelltoWorld(const Int3& Pos) const;
     Int3 GetTilePosition(const Vector3& Pos) const;
     bool CheckTileAccessible(const Int3& Pos) const;
-    // For makers of maps: blocks the free tiles on which something high stands. Returns how many.
+    // For makers of maps: blocks the free tiles on which something high stands, by their looks and by the things of
+    // templates (ObjectTileCheck). Returns how many.
     int TileCheck();
 
     static constexpr float UnloadMapObjectDelay = 10; // seconds until a block is removed after the player has left it

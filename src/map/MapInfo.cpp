@@ -35,6 +35,15 @@ InnerMapInfo ReadInnerMap(const Json& from) {
     TAKE(from, map, bVillage);
     TAKE(from, map, MapLightArr);
     TAKE(from, map, i_Group);
+    const Json exits = from["OupWarpInfo"];
+    for (int i = 0; i < exits.Count(); ++i) {
+        WarpInfo exit;
+        TAKE(exits[i], exit, MapIndex);
+        TAKE(exits[i], exit, MapNum);
+        TAKE(exits[i], exit, InWarpNum);
+        TAKE(exits[i], exit, InWarpDir);
+        map.OupWarpInfo.Add(exit);
+    }
     map._Color_Direct_Light = Color::Parse(from["_Color_Direct_Light"].Text()).value_or(Color::White);
     return map;
 }

@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/ContentPack.h"
 #include "engine/Math.h"
+#include "map/GroupCoordinates.h"
 
 class MapInfo;
 enum class enum_Camera : int32_t;
@@ -18,6 +19,12 @@ enum class enum_MiniMapUse : int32_t;
 enum class enum_PVP : int32_t;
 enum class enum_Ride : int32_t;
 enum class enum_Weather : int32_t;
+
+// A way from an inner map to another map.
+struct WarpInfo {
+    int MapIndex = 0, MapNum = 0; // the other map, and its inner map where the way ends
+    int InWarpNum = 0, InWarpDir = 0;
+};
 
 std::string NameOfMap(int map); // as all windows and messages write it, for maps without a file, too
 
@@ -39,6 +46,7 @@ struct InnerMapInfo {
     bool bVillage = false;
     int i_Group = -1; // inner maps of the same group share a picture; -1: no group
     Color _Color_Direct_Light;
+    List<WarpInfo> OupWarpInfo; // the ways to other maps; the map tool writes them for game servers
     // The data has these fields, too, but the client doesn't use them.
     enum_MapDisplayType MapDisplayType{};
     bool bWarpList = true;
@@ -76,6 +84,18 @@ public:
     const InnerMapInfo* InnerMapAt(const Int3& tile) const; // null for a tile outside of the map
     std::string NameAt(const Int3& tile) const;             // the inner map's name; empty outside of the map
 
+    // --- Where the inner maps lie (MapInfo_Coordinates.cpp)
+    enum class enum_MapRectType { Tile_Coordinate, Engine_Coordinate }; // in tiles, or in the world
+    // Engine_Coordinate: from a tile to its middle in the world, as x and z; Tile_Coordinate: back. Without a loaded
+    // map the world is seen as in GroupCoordinates.h, and so it is for all that follows.
+    static Vector3 GetCoordinate(enum_MapRectType WantType, const Vector3& Pos);
+    Vector2 GetMapOriginCoordinate(enum_MapRectType Type, int MapNum) const; // the first tile of an inner map
+    // The corners of an inner map: at the bottom, the left, the top and the right.
+    Array<Vector3, 4> GetMap_Rect_MapNum(enum_MapRectType Type, int MapNum) const;
+    // By the group's number. It is worked out when it is first needed.
+    const Dictionary<int, Mapinfo_MapGroup_CoordinateInfo>& Dic_CoordinateData();
+    void SetMapinfoCoordinateData(); // works it out anew
+
     int Index = 0;
     int MainGroupNum = -1;                   // the group that is shown for the whole map
     std::optional<std::string> WorldMapName; // what quests call it, if that isn't GetWorldMapName
@@ -90,4 +110,8 @@ public:
     int IsSmallMap_MapNum = -1;
     enum_LightEff LightEff{};
     float _TerrainSize = 96;
+
+private:
+    Mapinfo_MapGroup_CoordinateInfo GetRect_GroupMap(int i__GroupNum) const;
+    Dictionary<int, Mapinfo_MapGroup_CoordinateInfo> _Dic_CoordinateData;
 };

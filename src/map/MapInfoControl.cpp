@@ -13,7 +13,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapObject.h"
-#include "map/MapScenery.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -65,7 +64,7 @@ static Routine LogIfPackFails(std::shared_ptr<ContentOperation> pack, std::strin
 // Makes a part. If the map has no pack, or it can't be downloaded, the part is made from the map's text alone.
 Routine MapInfoControl::LoadMapPrefabBundle(int num) {
     if (std::exchange(isFirstLoad, false)) { // the pack is for all parts
-        const std::string label = "map_prefab_" + _ObjectContainer->MapNumber();
+        const std::string label = _ObjectContainer->PackLabel();
         pack = ContentService::Download(label);
         Start(LogIfPackFails(pack, label));
     }
@@ -82,11 +81,7 @@ Ref<SceneObject> MapInfoControl::MakeFromPack(const std::string& name, const Ref
 }
 
 void MapInfoControl::MakePart(int num) {
-    const std::string name = _ObjectContainer->InnerMapName(num);
-    Ref<SceneObject> part = MakeFromPack(name, _MapContainer);
-    if (!part) part = SceneObject::Create(name, _MapContainer);
-    part->SetActive(false);
-    _MapObject[num] = part;
+    const Ref<SceneObject> part = _MapObject[num] = _ObjectContainer->MakePart(num, _MapContainer);
     for (int i = 0; i < part->ChildCount(); ++i) {
         const List<std::string> words = Split(part->Child(i)->Name(), "_");
         const int piece = words.Count() > 1 && Contains(words[0], "Terrain") ? ParseNumberOr(words[1], 0) : 0;
@@ -94,7 +89,6 @@ void MapInfoControl::MakePart(int num) {
         _TerrainObject[piece - 1] = part->Child(i);
         TerrainOnOff(piece - 1, Game()._OnObjectList.Contains(piece - 1));
     }
-    MapScenery::AddInnerMap(*_ObjectContainer, num, part);
     part->AddComponent<MapObjControl>();
     part->SetActive(Game().list_ActiveMaps.Contains(num)); // the player may already be somewhere else
 }

@@ -143,6 +143,9 @@ int MapObject::NumberAt(int x, int y) const {
 std::string MapObject::MapNumber() const {
     return fmt::format("{:04}", ownIndex);
 }
+std::string MapObject::PackLabel() const {
+    return "map_prefab_" + MapNumber();
+}
 std::string MapObject::InnerMapName(int number) const {
     return fmt::format("Map_{}_{:02}", MapNumber(), number);
 }
@@ -151,6 +154,15 @@ void MapObject::AddAllScenery() {
     for (int i = 0; i < InnerMaps; ++i)
         if (!_Scenery[static_cast<size_t>(i)].empty())
             MapScenery::AddInnerMap(*this, i, SceneObject::Create(InnerMapName(i), &Object()));
+}
+
+Ref<SceneObject> MapObject::MakePart(int number, const Ref<SceneObject>& parent) {
+    const std::string name = InnerMapName(number);
+    Ref<SceneObject> part = MapInfoControl::MakeFromPack(name, parent);
+    if (!part) part = SceneObject::Create(name, parent);
+    part->SetActive(false);
+    MapScenery::AddInnerMap(*this, number, part);
+    return part;
 }
 
 bool MapObject::HasBlock(int index) const {

@@ -23,9 +23,13 @@ public:
     static constexpr int BlockSide = 64, BlocksAcross = 8, InnerMaps = 16;
     bool HasBlock(int index) const; // blocks are counted row by row, beginning at tile (0, 0)
     Ref<SceneObject> MakeBlock(int index);
-    void AddAllScenery();                       // makes the parts of all inner maps
+    void AddAllScenery(); // adds what the map's text describes for all inner maps
+    // Makes the part of an inner map: what the map's text describes there, and what a template of its name brings. The
+    // part is hidden at first.
+    Ref<SceneObject> MakePart(int number, const Ref<SceneObject>& parent);
     int NumberAt(int x, int y) const;           // the number of the inner map that the tile belongs to
     std::string MapNumber() const;              // the map's index with four digits, as in names of files: 0101
+    std::string PackLabel() const;              // of the packs with the templates of its inner maps
     std::string InnerMapName(int number) const; // the name of the inner map's part, such as Map_0101_04
 
     // Whether a character can stand on the tile.

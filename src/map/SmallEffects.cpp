@@ -53,14 +53,15 @@ void PlayerLookEffect::Step() {
     Object().LookAt({to.X, Object().Position().Y, to.Z});
 }
 
-static void Turn(SceneObject& object, const Vector3& degreesPerSecond) {
-    object.SetLocalRotation(object.LocalRotation() * Quaternion::Euler(degreesPerSecond * Clock::FrameTime()));
-}
 void ObjectRotatePlay::Step() {
-    Turn(Object(), _RotateVector3);
+    constexpr float Whole = 360;
+    _Angle = _Angle + _RotateVector3 * Clock::FrameTime();
+    for (float* angle : {&_Angle.X, &_Angle.Y, &_Angle.Z}) *angle = std::fmod(*angle, Whole);
+    Object().SetLocalRotation(Quaternion::Euler(_Angle));
 }
 void Rotation::Step() {
-    Turn(Object(), {RotX, RotY, RotZ});
+    const Vector3 turn = Vector3(RotX, RotY, RotZ) * Clock::FrameTime();
+    Object().SetLocalRotation(Object().LocalRotation() * Quaternion::Euler(turn));
 }
 
 // --- Shaking

@@ -32,10 +32,12 @@ protected:
     void Step() override;
 };
 
-// Both turn their object evenly about its own axes, by so many degrees a second.
+// Both turn their object evenly by so many degrees a second: the first one lets its angles grow, the second one goes on
+// turning it about its own axes.
 class ObjectRotatePlay : public Component {
 public:
     Vector3 _RotateVector3;
+    Vector3 _Angle; // in degrees, now
 
 protected:
     void Step() override;

@@ -57,7 +57,8 @@ namespace KnownMap {
 enum : int {
     Beginners = 102, // players hunt there by hand: no hunt begins by itself
     Exile = 103,
-    WithWorldMap = 501, // here and on the next one the world map opens, whatever the description of the map says
+    CastleWithoutShop = 304, // the older menu has no cash shop there
+    WithWorldMap = 501,      // here and on the next one the world map opens, whatever the description of the map says
     AlsoWithWorldMap = 502,
     CastleYard = 902,
     Tutorial = 1001

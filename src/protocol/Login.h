@@ -408,7 +408,7 @@ struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
     enum Reason : uint32_t { IsInClan = 1, Sells = 2, HasMail = 4 };
 
     WireArray<uint32_t, 40> dwServerInfo; // FreePlaces and Server for each server
-    uint32_t dwServerMoveFlag = 0;        // clients ignore this value
+    uint32_t dwServerMoveFlag = 0;        // a bit for each place there: the character's money keeps him from moving
     uint32_t dwMoveFlag = 0;              // a bit for each Reason
 };
 

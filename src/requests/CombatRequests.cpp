@@ -15,6 +15,8 @@
 #include "protocol/Quests.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -107,6 +109,18 @@ void CombatRequests::SkillUpgrade(int index, int afterLevel) {
     packet.iSkillID = index;
     packet.iUpgradeSkillLevel = afterLevel;
     Requests::Send(packet, UILock::SkillUpgrade, "CM_SKILL_UPGRADE2 : {} / {}", index, afterLevel);
+}
+
+// The newer request names no item, so the server takes the usual stone. The older one names what the player has chosen.
+void CombatRequests::SkillUpgradeWith(int index, uint64_t item) {
+    const bool isGone = !Game().inventoryItems_New.Contains(item);
+    if (isGone || item == TextDataHolder::GetTextData_SKillInfo().StoneTakenUnasked(index))
+        return SkillUpgrade(index, CP_Skill_Upgrade2::OneMoreByStone);
+    CP_Skill_Upgrade packet;
+    packet.iSkillID = index;
+    packet.ui64StornUnique = item;
+    if (Requests::Send(packet, sizeof packet, Requests::NoLock))
+        Requests::Await(PROTOCOL::CM_SKILL_UPGRADE2, UILock::SkillUpgrade); // both requests have the same answer
 }
 
 void CombatRequests::SkillGrowUp(int index, int useExp) {

@@ -49,6 +49,8 @@ public:
     void SkillLearn(int index);
     // afterLevel: the level to which points raise the skill, or CP_Skill_Upgrade2::OneMoreByStone.
     void SkillUpgrade(int index, int afterLevel);
+    // item: the unique id of the stone or book that the player has chosen for the next level.
+    void SkillUpgradeWith(int index, uint64_t item);
     void SkillGrowUp(int index, int useExp); // trains the skill with so much experience
     void SkillReset(int index);              // takes the training back
     void SendKnockBack(uint32_t SkillIndex, uint32_t Target);

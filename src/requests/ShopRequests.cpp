@@ -7,7 +7,10 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 
 // --- Stores of NPCs
 
@@ -19,6 +22,20 @@ void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List
     packet.npcFieldUnique = fieldUnique;
     packet.FillStart(packet.itemShopBuy, ItemShopBuy);
     Requests::Send(packet, UILock::NpcShopBuy_All, "CM_SHOPBUY_ALL : {} / {}", npcIndex, Game().money);
+}
+
+void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::ItemShopBuy& ItemShopBuy) {
+    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ItemShopBuy.iProductID);
+    const auto* item = goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
+    if (!item) return;
+    if (ItemShopBuy.iProductCnt > Game().MostToCarry(item)) return ToastWords("UI.SHOP.ERROR.MSG.3");
+    CP_ShopBuy packet;
+    packet.ItemShopBuy = ItemShopBuy;
+    packet.iNpcIndex = npcIndex;
+    packet.uNpcFieldUnique = fieldUnique;
+    TempValue = ItemShopBuy.iProductID;
+    TempCount = ItemShopBuy.iProductCnt;
+    Requests::Send(packet, UILock::NpcShopBuy, "CM_SHOP_BUY : {}{}", npcIndex, Game().money);
 }
 
 void ShopRequests::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell) {

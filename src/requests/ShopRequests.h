@@ -11,6 +11,9 @@ class ShopRequests {
 public:
     // --- Stores of NPCs
     void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy);
+    // The same for a single kind of goods, which the bag must be able to carry.
+    void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::ItemShopBuy& ItemShopBuy);
+    int TempValue = 0, TempCount = 0; // the goods that were asked for alone, and how many; the answer doesn't tell
     void NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell);
     // The items that were offered last, with their counts; the answer doesn't name them.
     Dictionary<uint64_t, int> Selling;

@@ -21,7 +21,10 @@ Ref<SceneObject> DeveloperTools::Layer() {
 std::string DeveloperTools::Toggle(const std::string& name) {
     const Ref<SceneObject> layer = Layer(), open = layer->FindChild(name);
     // reads the tables if the game hasn't yet
-    if (!layer->GetComponent<ToolResouceReader>()) layer->AddComponent<ToolResouceReader>();
+    if (const auto reader = layer->GetComponent<ToolResouceReader>())
+        reader->FillPacks();
+    else
+        layer->AddComponent<ToolResouceReader>();
     // The log tool keeps collecting entries while it is closed.
     if (const auto log = open ? open->GetComponent<LogToTextScript>() : nullptr) {
         if (log->Content->ActiveSelf())

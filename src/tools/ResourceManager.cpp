@@ -1,9 +1,11 @@
 #include "tools/ResourceManager.h"
 
+#include "art/field/Figure.h"
 #include "engine/Assets.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/World.h"
 #include "world/Model.h"
 #include "world/field/AssetInfos.h"
 
@@ -54,7 +56,10 @@ Ref<SceneObject> ResourceManager::TemplateFrom(const std::string& pack, const st
     templates.Set(key, made);
     return made;
 }
-Ref<Model> ResourceManager::ModelFrom(const std::string& pack, const std::string& name) {
+Ref<Model> ResourceManager::ModelFrom(MODEL_TYPE type, const std::string& name) {
+    const char* const pack = type == MODEL_TYPE::PC ? "pc_model" : type == MODEL_TYPE::NPC ? "npc_model" : "pet_model";
     const Ref<SceneObject> made = TemplateFrom(pack, name);
-    return made ? made->GetComponent<Model>() : nullptr;
+    const Ref<Model> model = made ? made->GetComponent<Model>() : nullptr;
+    if (model && !made->GetComponentInChildren<Figure>(true)) model->SetFigure(type, name);
+    return model;
 }

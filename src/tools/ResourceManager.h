@@ -17,14 +17,15 @@ class SpriteAtlas;
 struct AudioClip;
 struct Sprite;
 enum class AtlasType : int32_t;
+enum class MODEL_TYPE : int32_t;
 
 class ResourceManager : public Component {
 public:
     static Ref<ResourceManager> Instance; // there is one as soon as a tool was opened
 
-    Ref<Model> GetCharacterModel(const std::string& ModelName) { return ModelFrom("pc_model", ModelName); }
-    Ref<Model> GetNPCModel(const std::string& ModelName) { return ModelFrom("npc_model", ModelName); }
-    Ref<Model> GetSinsuModel(const std::string& ModelName) { return ModelFrom("pet_model", ModelName); }
+    Ref<Model> GetCharacterModel(const std::string& ModelName) { return ModelFrom(MODEL_TYPE::PC, ModelName); }
+    Ref<Model> GetNPCModel(const std::string& ModelName) { return ModelFrom(MODEL_TYPE::NPC, ModelName); }
+    Ref<Model> GetSinsuModel(const std::string& ModelName) { return ModelFrom(MODEL_TYPE::PET, ModelName); }
     Ref<SceneObject> GetEffect(const std::string& EffectName) { return TemplateFrom("effect_prefab", EffectName); }
     std::shared_ptr<PCInfo> GetPCInfo(const std::string& PCInfoName);
     std::shared_ptr<NPCInfo> GetNPCInfo(const std::string& NPCInfoName);
@@ -44,7 +45,7 @@ protected:
     void Created() override { Instance = this; }
 
 private:
-    Ref<Model> ModelFrom(const std::string& pack, const std::string& name);
+    Ref<Model> ModelFrom(MODEL_TYPE type, const std::string& name);
     Ref<SceneObject> TemplateFrom(const std::string& pack, const std::string& name);
     template <typename T>
     std::shared_ptr<T> AssetFrom(const std::string& pack, const std::string& name);

@@ -14,9 +14,9 @@
 
 COMPONENT(ToolResouceReader, Component, FIELDS(), ACTIONS())
 
-namespace {
-// The packs that tools may ask for. While the game hasn't opened them yet, they are read from its folder.
-void FillPacks(ResourceManager& resources) {
+// While the game hasn't opened its packs yet, they are read from its folder.
+void ToolResouceReader::FillPacks() {
+    ResourceManager& resources = *ResourceManager::Instance;
     const DataHolder& game = DataHolder::Instance();
     const std::string& folder = StartOptions::Current().Packs;
     const auto open = [&](const std::string& name) {
@@ -25,21 +25,22 @@ void FillPacks(ResourceManager& resources) {
     };
     for (const char* name : {"audio_clip", "buff_info", "effect_prefab", "npc_info", "npc_model", "pc_info", "pc_model",
                              "pet_model", "skill_info"}) {
+        if (resources.Packs.Get(name)) continue;
         const std::shared_ptr<ContentPack>& pack = game.*DataHolder::PackPlaces()[name];
         resources.Packs.Set(name, pack ? pack : open(name));
     }
+    if (resources.BundleUIAtlas) return;
     resources.BundleIconAtlas = game.BundleIconAtlas;
     resources.BundleUIAtlas = game.BundleUIAtlas;
-    if (resources.BundleUIAtlas) return;
-    const std::shared_ptr<ContentPack> atlases = open(PackName::Atlases);
+    const std::shared_ptr<ContentPack> atlases = resources.BundleUIAtlas ? nullptr : open(PackName::Atlases);
     if (!atlases) return;
     resources.BundleIconAtlas = atlases->Load<SpriteAtlas>("Bundle_Icon");
     resources.BundleUIAtlas = atlases->Load<SpriteAtlas>("Bundle_UI");
 }
-} // namespace
 
 void ToolResouceReader::Created() {
-    FillPacks(*Object().AddComponent<ResourceManager>());
+    Object().AddComponent<ResourceManager>();
+    FillPacks();
     if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Empty()) return;
     std::error_code isMissing;
     const std::filesystem::path tables = StartOptions::Current().Content + "/tables";

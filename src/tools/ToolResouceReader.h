@@ -7,6 +7,8 @@
 
 class ToolResouceReader : public Component {
 public:
+    void FillPacks(); // takes what ResourceManager still lacks, since the game fetches packs only when it starts
+
     ToolResouceReader() : Component(Steps::None) {}
 
 protected:

@@ -15,15 +15,15 @@
 COMPONENT(PCPictureSocket, Component, FIELDS(myAnimator, spriteRenderer, bisMe),
           ACTIONS(SetColor, EquipController, Dequip))
 COMPONENT(PCPartSocket, PCPictureSocket, FIELDS(shadowEffect),
-          ACTIONS(EquipController_New, ShowOutLine, HideOutLine, SetShader, ActivateLayer, SetIdle, SetAttack,
-                  SetSpeed))
+          ACTIONS(EquipController_New, ShowOutLine, HideOutLine, SetShader, ActivateLayer, SetDirection, SetIdle,
+                  SetAttack, SetSpeed))
 COMPONENT(PCWeaponSocket, PCPartSocket, FIELDS(parentRenderer, _weaponType), ACTIONS())
 COMPONENT(PCHorseSocket, PCPartSocket, FIELDS(), ACTIONS())
 COMPONENT(PCDeadSocket, PCPictureSocket, FIELDS(), ACTIONS(SetDead))
 // For clips of models
 OPTIONAL(PCPictureSocket, SetColor, EquipController, Dequip)
-OPTIONAL(PCPartSocket, EquipController_New, ShowOutLine, HideOutLine, SetShader, ActivateLayer, SetIdle, SetAttack,
-         SetSpeed)
+OPTIONAL(PCPartSocket, EquipController_New, ShowOutLine, HideOutLine, SetShader, ActivateLayer, SetDirection, SetIdle,
+         SetAttack, SetSpeed)
 OPTIONAL(PCDeadSocket, SetDead)
 
 EnumMembers MembersOf(WeaponType) {
@@ -115,9 +115,9 @@ void PCPartSocket::ActivateIfSeenIn(std::initializer_list<std::string_view> laye
         SetColor(Color::White);
     PCPartSocket::ActivateLayer(layerName, fade);
 }
-void PCPartSocket::SetDirection(float x, float y) {
-    myAnimator->SetFloat("x", x);
-    myAnimator->SetFloat("y", y);
+void PCPartSocket::SetDirection(const Vector2& direction) {
+    myAnimator->SetFloat("x", direction.X);
+    myAnimator->SetFloat("y", direction.Y);
 }
 void PCPartSocket::SetIdle(bool idle, float /*speed*/) {
     myAnimator->SetBool("idleAction", idle);
@@ -145,14 +145,14 @@ void PCWeaponSocket::ChangeColorNoAlpha(const Color& color, PCStandType stand) {
 void PCWeaponSocket::ActivateLayer(const std::string& layerName, bool fade) {
     ActivateIfSeenIn({"StandLayer", "IdleLayer", "WalkLayer"}, layerName, fade);
 }
-void PCWeaponSocket::SetDirection(float x, float y) {
-    PCPartSocket::SetDirection(x, y);
+void PCWeaponSocket::SetDirection(const Vector2& direction) {
+    PCPartSocket::SetDirection(direction);
     constexpr int Before = 5, Behind = -5, JustBehind = -1;
     const int body = parentRenderer ? parentRenderer->SortingOrder : 0;
-    const bool looksAway = y == 1;
+    const bool looksAway = direction.Y == 1;
     if (_weaponType == WeaponType::Bow) spriteRenderer->SortingOrder = body + (looksAway ? Behind : Before);
     if (_weaponType == WeaponType::Shield)
-        spriteRenderer->SortingOrder = body + (looksAway && x == 0 ? JustBehind : Before);
+        spriteRenderer->SortingOrder = body + (looksAway && direction.X == 0 ? JustBehind : Before);
 }
 
 // --- The mount and the dead body

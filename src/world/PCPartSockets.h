@@ -48,7 +48,7 @@ public:
     // --- What the body does. The controller's ways follow these parameters: the name of the layer, "x" and "y", and
     // "idleAction".
     virtual void ActivateLayer(const std::string& layerName, bool fade = false);
-    virtual void SetDirection(float x, float y);
+    virtual void SetDirection(const Vector2& direction);
     virtual void SetIdle(bool idle, float speed = 1);
     virtual void SetAttack(bool idle, const std::string& parameter = "atkAction");
     virtual void SetSpeed(float speed);
@@ -75,7 +75,7 @@ public:
     void ChangeColor(const Color& color, PCStandType stand) override;
     void ChangeColorNoAlpha(const Color& color, PCStandType stand) override;
     void ActivateLayer(const std::string& layerName, bool fade = false) override;
-    void SetDirection(float x, float y) override;
+    void SetDirection(const Vector2& direction) override;
 
     Ref<SpriteRenderer> parentRenderer; // that of the body
     WeaponType _weaponType{};

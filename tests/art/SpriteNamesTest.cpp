@@ -48,7 +48,7 @@ TEST(SpriteNames, HaveADrawing) {
     for (const char* name :
          {"0", "2-3", "SiegeBuff_yellowdragonIcon", "SiegeBuff_HyunMoo", "GalaxyStore_Event_Image", "ITEM03408",
           "ITEM05003", "RecordBook/Cover_Well", "BG_Record_Pass_2", "Guide_Move_2", "Loading_Castle", "BG_GUNNER",
-          "Emblem_Turtle", "SoulFireRed_None", "Icon_Kaotic_Bead_07", "9_Gwi_male", "Ground00", "BG_10"})
+          "Emblem_Turtle", "SoulFireRed_None", "Icon_Kaotic_Bead_07", "9_Gwi_male", "Ground00", "BG_10", "Img_Bead_R"})
         names.emplace(name, "the code");
     for (const AwakeningLook& look : awakeningLooks)
         for (const char* name : {look.Flower, look.Frame, look.Weapon}) names.emplace(name, "AwakeningLooks.h");

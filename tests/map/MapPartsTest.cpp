@@ -1,9 +1,6 @@
 // The blocks of a map, and what stands there, are loaded and dropped while the player walks.
-#include "TemporaryFolder.h"
+#include "TemplatePack.h"
 #include "engine/App.h"
-#include "engine/Assets.h"
-#include "engine/ContentService.h"
-#include "engine/Files.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
@@ -190,18 +187,12 @@ TEST_F(InnerMapsTest, APartThatNeverComesHoldsNobodyForEver) {
 // All parts of a map come from its pack, also when an earlier run has stored the pack here and nothing must be fetched.
 TEST_F(InnerMapsTest, AMapBringsAllItsPartsFromItsPack) {
     const TemporaryFolder folder;
-    PackCache::LocalFolder = folder.Path();
-    PackWriter catalogue, parts;
-    catalogue.Add("catalogue", TextAsset::PackType, "parts\t1\t10\tmap_prefab_0009\n");
-    parts.Add("Map_0009_01", ObjectTemplate::PackType,
-              "Map_0009_01\n  Lantern\n  Place\n    MapObjectSocket bare _MeshInfos=Wall,Missing,Roof\n"
-              "      _Contents hidden\n");
-    for (const char* piece : {"Wall", "Roof"}) parts.Add(piece, ObjectTemplate::PackType, piece);
-    Files::Write(folder.Path() + "/catalogue", catalogue.Bytes());
-    Files::Write(folder.Path() + "/parts", parts.Bytes());
-    const auto start = ContentService::Start(folder.Path());
-    for (int i = 0; i < 50 && !start->GoOn(); ++i) Pass(0.1);
-    ASSERT_TRUE(start->HasSucceeded());
+    ASSERT_TRUE(HaveTemplates(folder, "map_prefab_0009",
+                              {{"Map_0009_01", "Map_0009_01\n  Lantern\n  Place\n"
+                                               "    MapObjectSocket bare _MeshInfos=Wall,Missing,Roof\n"
+                                               "      _Contents hidden\n"},
+                               {"Wall", "Wall"},
+                               {"Roof", "Roof"}}));
 
     map->EnterMap({20, 20});
     map->AllObjectLoad();

@@ -2,6 +2,7 @@
 #include "world/FieldManageTest.h"
 
 #include "MusicOfTests.h"
+#include "SmallMap.h"
 #include "engine/Audio.h"
 #include "engine/Files.h"
 #include "engine/world/Camera.h"
@@ -51,6 +52,38 @@ rows
         EXPECT_STREQ(look ? look->Name.c_str() : nullptr, each.Look) << each.Tile.X << ", " << each.Tile.Y;
     }
     EXPECT_FALSE(MapObject::Make(9, "no map", nullptr));
+}
+
+// On pictures a map stands on one corner: x goes up to the right, y up to the left. Each picture is 2048 x 1024.
+TEST_F(MapTest, GroupsLieOnPicturesOfTheirOwn) {
+    Game()._MapContainer = nullptr;
+    using enum MapInfo::enum_MapRectType;
+    EXPECT_EQ(MapInfo::GetCoordinate(Engine_Coordinate, {4, 2}), Vector3(1.5f, 2.25f));
+    EXPECT_EQ(MapInfo::GetCoordinate(Tile_Coordinate, {1.5f, 2.25f}), Vector3(4, 2));
+
+    const std::shared_ptr<MapInfo> map = MakeSmallMap(); // inner maps 0, 4 and 8 lie in a row along x; 12 lies alone
+    EXPECT_EQ(map->GetMapOriginCoordinate(Tile_Coordinate, 8), Vector2(256, 0));
+    const Mapinfo_MapGroup_CoordinateInfo &row = map->Dic_CoordinateData()[0], &alone = map->Dic_CoordinateData()[1];
+    EXPECT_EQ(row.GroupSize, 3);
+    EXPECT_EQ(row.MaxMapindex[1], 0) << "the first reaches farthest to the left";
+    EXPECT_EQ(row.MaxMapindex[3], 2);
+    const struct {
+        const Mapinfo_MapGroup_CoordinateInfo& Group;
+        Vector3 Tile;
+        Vector2 Place; // from the middle of the lower edge
+    } cases[] = {{alone, {384, 0}, {0, 0}},
+                 {alone, {512, 0}, {1024, 512}},
+                 {alone, {384, 128}, {-1024, 512}},
+                 {row, {384, 0}, {1024, 768}},
+                 {row, {0, 128}, {-1024, 256}}};
+    constexpr float TileSide = 1.5f;
+    for (const auto& [group, tile, place] : cases) {
+        const Vector3 byTile = group.Get_Coordinate_On_Rect(tile, true, 1),
+                      byPlace =
+                          group.Get_Coordinate_On_Rect_EnginePos({tile.X * TileSide, 0, tile.Y * TileSide}, false, 1);
+        EXPECT_LT(Vector2::Distance(byTile.XY(), place), 2) << tile.X << ", " << tile.Y;
+        EXPECT_LT(Vector2::Distance(byPlace.XY(), place), 2) << tile.X << ", " << tile.Y;
+    }
 }
 
 TEST_F(MapTest, DescriptionsTellRulesAndPlaces) {

@@ -112,21 +112,23 @@ TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
     ASSERT_EQ(AskFriend(one, RequestFriend, "임꺽정"), SUCCESS);
     ASSERT_EQ(AskFriend(two, AcceptFriend, "홍길동"), SUCCESS);
     ASSERT_EQ(AskFriend(one, RequestFriend, "장길산"), SUCCESS);
-    const auto moveTo = [&](int toServer) {
-        constexpr int Move = 403; // goods of the cash shop
+    // Some goods of the cash shop name the server, with others the purchase does.
+    constexpr int Move = 403, ToOtherServer = 802;
+    const auto moveTo = [&](int toServer, int goods) {
         CP_BuyCashShop purchase;
-        purchase.iCSIDX = Move;
+        purchase.iCSIDX = goods;
         purchase.iBuyCnt = 1;
         purchase.iTypeNum = toServer;
         one.Send(purchase);
         return int{one.Await<SP_BuyCashShop>()->iResult};
     };
     constexpr int OtherServer = 12, ClosedServer = 22;
-    ASSERT_NE(moveTo(OtherServer), SUCCESS) << "a mail with gifts waits";
+    ASSERT_NE(moveTo(OtherServer, Move), SUCCESS) << "a mail with gifts waits";
     ASSERT_EQ(one.TakeAllMail(), SUCCESS);
-    ASSERT_NE(moveTo(Wanderer::FirstServer), SUCCESS) << "he is there already";
-    ASSERT_NE(moveTo(ClosedServer), SUCCESS);
-    ASSERT_EQ(moveTo(OtherServer), SUCCESS);
+    ASSERT_NE(moveTo(Wanderer::FirstServer, Move), SUCCESS) << "he is there already";
+    ASSERT_NE(moveTo(ClosedServer, Move), SUCCESS);
+    ASSERT_EQ(moveTo(0, ToOtherServer), SUCCESS);
+    ASSERT_NE(moveTo(OtherServer, Move), SUCCESS) << "now he is there";
     three.Settle();
     EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, FriendNews::TakenBack);
     for (Wanderer* player : {&one, &two}) {

@@ -2,8 +2,11 @@
 #include "ContentNumbers.h"
 #include "TheWorld.h"
 
+#include "engine/Files.h"
+#include "engine/world/Tilemap.h"
 #include "game/Localization.h"
 #include "game/player/PowerParts.h"
+#include "map/MapInfo.h"
 #include "protocol/Growth.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
@@ -86,6 +89,31 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
             EXPECT_TRUE(std::ranges::any_of(reached, leadsThere)) << map.Name << ": no way to " << exit.Tile;
         }
     }
+}
+
+// The client's descriptions of maps say where the ways lead that begin in each inner map.
+TEST(World, DescriptionsKnowAllExits) {
+    std::map<int, std::shared_ptr<MapInfo>> descriptions;
+    for (const auto& [index, map] : TheWorld().Maps) {
+        const std::string name = fmt::format("MapInfo_{:04}", index);
+        const std::string text = Files::Read("content/packs/map_info/" + name + ".mapinfo").value();
+        descriptions[index] = MapInfo::FromPack({name, "mapinfo", text});
+    }
+    using Way = std::array<int, 4>; // from an inner map of a map to another one
+    std::set<Way> known, real;
+    for (const auto& [index, map] : TheWorld().Maps) {
+        const MapInfo& info = *descriptions.at(index);
+        for (int inner = 0; inner < info.InnerMapInfo_.Count(); ++inner)
+            for (const WarpInfo& way : info.InnerMapInfo_[inner].OupWarpInfo)
+                known.insert({index, inner, way.MapIndex, way.MapNum});
+        const Tilemap::Bounds& bounds = map.Tiles->CellBounds();
+        for (int x = bounds.X; x < bounds.X + bounds.Width; ++x)
+            for (int y = bounds.Y; y < bounds.Y + bounds.Height; ++y)
+                if (const MapKind::Exit* exit = map.ExitAt({x, y}))
+                    real.insert({index, info.NumberAt({x, y}), exit->Map,
+                                 descriptions.at(exit->Map)->NumberAt({exit->To.X, exit->To.Y})});
+    }
+    EXPECT_EQ(known, real);
 }
 
 TEST(World, MonstersDontStandWhereNobodyStrikes) {

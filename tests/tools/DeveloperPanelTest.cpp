@@ -2,6 +2,7 @@
 #include "world/FieldManageTest.h"
 
 #include "engine/ui/Canvas.h"
+#include "engine/ui/InputField.h"
 #include "game/GameOption.h"
 #include "handlers/NetworkProcess.h"
 #include "net/ConnectedTest.h"
@@ -66,6 +67,24 @@ TEST_F(DeveloperPanelTest, DummiesFightUntilOneIsLeft) {
     EXPECT_FALSE(tester.SkillFrameTest_Buff) << "it ends with the battle";
     tester.RemoveAllCharacter();
     EXPECT_EQ(tester.Text_TestLiveFieldDicCount->GetText(), "0");
+}
+
+TEST_F(DeveloperPanelTest, OnlySomeWavesOfBuffsEndWithTheirPage) {
+    panel->ClickBebuggingButton();
+    Debugging_Skill_Frame& tester = *panel->skillFrame_Tester;
+    tester.Clcik_AddCharacter_Ten();
+    tester.Text_AutoBuffCharacterCount->SetText("5");
+    const int inWave = tester.RandomBuffCharacterCount;
+    for (const bool goesOn : {true, false}) {
+        if (goesOn)
+            tester.TestToFrame_Reapeat_Buff();
+        else
+            tester.Click_Repeat_Buff();
+        EXPECT_EQ(tester.RandomBuffCharacterCount, goesOn ? inWave : 5);
+        panel->ClickBebuggingButton();
+        EXPECT_EQ(tester.SkillFrameTest_Buff.IsRunning(), goesOn);
+        panel->ClickBebuggingButton();
+    }
 }
 
 TEST_F(DeveloperPanelTest, SwitchesTellWhatTheyDid) {

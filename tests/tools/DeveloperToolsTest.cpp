@@ -2,6 +2,7 @@
 #include "ChangedForNow.h"
 #include "InterfaceTest.h"
 
+#include "art/field/Figure.h"
 #include "engine/Assets.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
@@ -15,7 +16,9 @@
 #include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/Renderer.h"
+#include "map/MapInfo.h"
 #include "map/MapObject.h"
+#include "map/TemplatePack.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Tools.h"
 #include "tables/DataHolder.h"
@@ -29,6 +32,7 @@
 #include "tools/stage/AnimationToolCharacter.h"
 #include "tools/stage/AnimationToolManager.h"
 #include "tools/stage/EffectStopTest.h"
+#include "tools/stage/JsonMapInfo.h"
 #include "tools/stage/MapToolManager.h"
 #include "tools/stage/MapToolPlayer.h"
 #include "tools/stage/MinimapLine.h"
@@ -38,6 +42,8 @@
 #include "ui/older/items/ItemInfinityScroll.h"
 #include "world/Model.h"
 #include "world/field/AssetInfos.h"
+
+#include <thread>
 
 // Nobody has signed in, and there is no state of the game at all.
 class DeveloperToolsTest : public InterfaceTest {
@@ -90,8 +96,17 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     const Int3 start = tool->_MyPC->CurrentTilePos(), goal = start + Int3(4, 2);
     tool->StartAstar(goal);
     EXPECT_EQ(tool->_Astar.Path().Count(), 4);
+    const auto dust = [&] {
+        const MapToolPlayer& player = *tool->_MyPC;
+        return std::pair(player._Moveeffect->ActiveSelf(), player._HorseMoveEffect->ActiveSelf());
+    };
+    App::RunFrames(2, 1.0 / 60);
+    EXPECT_EQ(dust(), std::pair(true, false));
     tool->ClickHorseButton();
-    App::RunFrames(240, 1.0 / 60);
+    App::RunFrames(45, 1.0 / 60);
+    EXPECT_EQ(dust(), std::pair(false, true));
+    App::RunFrames(195, 1.0 / 60);
+    EXPECT_EQ(dust(), std::pair(false, false));
     EXPECT_EQ(tool->_MyPC->CurrentTilePos(), goal);
     EXPECT_LT(Vector3::Distance(tool->_MyPC->Object().Position(), tool->GetCelltoWorld(goal)), 0.01f);
     EXPECT_TRUE(tool->_MyPC->IsRiding());
@@ -149,6 +164,51 @@ TEST_F(DeveloperToolsTest, TilesUnderTallObjectsAreBlockedOnce) {
     const int closed = static_cast<int>(std::ranges::count(map._AllTiles, Tile::Named("Block")));
     tool->TileCheck();
     EXPECT_EQ(std::ranges::count(map._AllTiles, Tile::Named("Block")), closed) << "nothing is left to close";
+}
+
+// What a template brings to an inner map counts for those who make the map.
+TEST_F(DeveloperToolsTest, ThingsOfTemplatesAreSetTurnedAndWrittenDown) {
+    const TemporaryFolder folder;
+    ASSERT_TRUE(HaveTemplates(folder, "map_prefab_0101", {{"Map_0101_00", R"(Map_0101_00
+  Things
+    box name=Rock with=ObjectTileCheck,ToolObjectRandomTuning _Correction=true _RandomScale=0.5 _RandomRotationY=true
+      _Collider name=Body with=CapsuleCollider
+  NPCContainer
+    Camp
+      NPCRegenContainer name=Guard NPC=101 NPCDirection=Random NPC_CreateGroup=2
+      NPCRegenContainer name=Nobody
+)"}}));
+    const auto tool = Open<MapToolManager>("MapToolManager");
+    for (int i = 0; i < 1000 && !tool->Stage->FindBelow("Rock"); ++i) { // the pack is read in the background
+        std::this_thread::sleep_for(std::chrono::milliseconds(5));
+        App::RunFrame(0.01);
+    }
+    MapObject& map = *tool->Map;
+    const Ref<SceneObject> rock = tool->Stage->FindBelow("Rock"), guard = tool->Stage->FindBelow("Guard");
+    ASSERT_TRUE(rock && guard);
+    const Int3 free = tool->_MyPC->CurrentTilePos(), next = free + Int3(1, 0);
+    const Vector3 place = tool->GetCelltoWorld(free);
+    const auto people = [&] { return JsonMapInfo(map, *map._MyMapInfo, "").li_NPCInfo; };
+    guard->SetPosition(place + Vector3(0.3f, 5, 0.3f));
+    ASSERT_EQ(people().size(), 1u);
+    const JsonMapInfo::Row written = people()[0];
+    EXPECT_EQ(written[0] + " " + written[1] + " " + written[2], fmt::format("101 {} {}", free.X, free.Y));
+    EXPECT_LT(ParseNumberOr(written[3], 8), 8) << "one of the eight directions, and the same each time";
+    EXPECT_EQ(written[4], "2");
+    EXPECT_EQ(guard->Position(), tool->ComputePosition(place));
+
+    rock->SetPosition(place + Vector3(0.3f, 5, 0.3f));
+    tool->RandomTuning();
+    EXPECT_NEAR(rock->LocalScale().X, 1, 0.5f);
+    EXPECT_NE(rock->LocalScale().X, 1);
+    const bool wasOpen = map.CheckTileAccessible(next);
+    tool->TileCheck();
+    EXPECT_FALSE(map.CheckTileAccessible(free));
+    EXPECT_EQ(map.CheckTileAccessible(next), wasOpen);
+    EXPECT_NEAR(rock->Position().Y, -0.03f, 0.001f);
+    EXPECT_TRUE(people().empty()) << "nobody stands in a rock";
+    EXPECT_NE(JsonMapInfo(map, *map._MyMapInfo, "").Write().find(R"("li_InnerMapWarpInfo":[[["201","0","0","0"]],[],)"),
+              std::string::npos);
 }
 
 TEST_F(DeveloperToolsTest, ButtonsFitTheFigure) {
@@ -237,6 +297,12 @@ TEST_F(DeveloperToolsTest, TheCameraTurnsAroundANamedFigure) {
         App::RunFrames(1);
         EXPECT_EQ(isBack(), turns == AllAround) << turns;
     }
+    tool->CameraShake(0.5f);
+    App::RunFrames(3, 0.01);
+    EXPECT_FALSE(isBack());
+    tool->CameraShake(0.5f);
+    App::RunFrames(40, 0.01);
+    EXPECT_TRUE(isBack()) << "the camera has come to rest";
     const Vector2 name = tool->_NameCanvas->_NameText->Object().Rectangle()->AnchoredPosition();
     EXPECT_NEAR(name.X, tool->_NameCanvas->Object().Rectangle()->MeasuredSize().X / 2, 2);
     EXPECT_EQ(tool->_NameCanvas->_NameText->GetText(), "무사 (남)");
@@ -347,6 +413,7 @@ TEST_F(DeveloperToolsTest, ToolsGetWhatThePacksHave) {
     const Ref<Model> wolf = resources.GetNPCModel("Wolf");
     ASSERT_TRUE(wolf);
     EXPECT_FALSE(wolf->Object().ActiveInHierarchy());
+    EXPECT_TRUE(wolf->Object().GetComponentInChildren<Figure>(true)) << "a copy has to be seen";
     EXPECT_EQ(resources.GetNPCModel("Wolf"), wolf);
     EXPECT_EQ(resources.GetNPCInfo("Wolf")->Index, 9);
     EXPECT_FALSE(resources.GetNPCModel("Tiger"));

@@ -64,7 +64,7 @@ TEST_F(PCPartSocketsTest, WeaponsLieBeforeOrBehindTheBody) {
                              {Shield, 1, 1, 15},
                              {Sword, 0, 1, 15}}) {
         weapon->_weaponType = each.Type;
-        weapon->SetDirection(each.X, each.Y);
+        weapon->SetDirection({each.X, each.Y});
         EXPECT_EQ(weapon->spriteRenderer->SortingOrder, each.Order) << each.X << ", " << each.Y;
     }
 }

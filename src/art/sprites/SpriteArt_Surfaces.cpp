@@ -281,6 +281,13 @@ void WhiteBox(ArtPen& pen, Vector2 s, const SpriteName&) {
     const float radius = std::min(std::min(s.X, s.Y) * 0.08f, 7.f);
     pen.Box(0, 0, s.X, s.Y, radius).FillDown(Hex(0xFFFFFF), Hex(0xD8D8D8));
 }
+// A ribbon that ends in a notch, in the colour of its name; for a word on goods.
+void Label(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    const Color color = Darker(name.Tone(), 0.25f);
+    const float notch = s.Y * 0.3f;
+    pen.Poly({0, 0, s.X, 0, s.X - notch, s.Y / 2, s.X, s.Y, 0, s.Y}).Keep().FillDown(color, Darker(color, 0.25f));
+    pen.Stroke(Lighter(color, 0.4f), 1.5f);
+}
 // What covers a skill, an item or a button until it can be used again. Layouts only say how dark it is.
 constexpr Color coolCover = Hex(0x000000);
 void CoolCover(ArtPen& pen, Vector2 s, const SpriteName&) {
@@ -419,6 +426,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"icon small", slot, RoundSlot},
     {"icon circle", slot, RoundSlot},
     {"white circle", slot, WhiteCircle},
+    {"label", {76, 32}, Label},
     {"line grid", {1036, 700}, GridLines},
     {"line soft", {660, 4}, SoftLine},
     {"box line", slot, WhiteLine},

@@ -6,34 +6,13 @@
 #include <cairo.h>
 
 #include "engine/draw/ArtPen.h"
+#include "engine/draw/PictureFile.h"
 
 namespace {
 
 uint64_t NextId() {
     static std::atomic<uint64_t> last = 0;
     return ++last;
-}
-
-// Checks the size in the header before the pixels are read, so that a small file can't ask for gigabytes of memory.
-bool HasSoundHeader(std::string_view data) {
-    static constexpr std::string_view start("\x89PNG\r\n\x1a\n\0\0\0\rIHDR", 16);
-    constexpr size_t WidthAt = start.size(), HeightAt = WidthAt + 4, WholeHeader = 33;
-    if (data.size() < WholeHeader || !data.starts_with(start)) return false;
-    auto number = [&](size_t at) {
-        uint32_t value = 0;
-        for (size_t i = 0; i < 4; ++i) value = value << 8 | static_cast<uint8_t>(data[at + i]);
-        return value;
-    };
-    uint32_t width = number(WidthAt), height = number(HeightAt);
-    return width > 0 && height > 0 && width <= Picture::LongestSide && height <= Picture::LongestSide;
-}
-
-cairo_status_t ReadSome(void* from, unsigned char* to, unsigned int length) {
-    auto& rest = *static_cast<std::string_view*>(from);
-    if (rest.size() < length) return CAIRO_STATUS_READ_ERROR;
-    std::memcpy(to, rest.data(), length);
-    rest.remove_prefix(length);
-    return CAIRO_STATUS_SUCCESS;
 }
 
 void DrawPart(cairo_t* cr, cairo_surface_t* pixels, const Rect& from, const Rect& to) {
@@ -60,12 +39,8 @@ Picture::~Picture() {
 }
 
 std::shared_ptr<const Picture> Picture::FromPng(std::string_view data, PictureRims rims) {
-    if (!HasSoundHeader(data)) return nullptr;
-    cairo_surface_t* pixels = cairo_image_surface_create_from_png_stream(ReadSome, &data);
-    if (cairo_surface_status(pixels) != CAIRO_STATUS_SUCCESS) {
-        cairo_surface_destroy(pixels);
-        return nullptr;
-    }
+    cairo_surface_t* pixels = PictureFile::ReadPng(data);
+    if (!pixels) return nullptr;
     std::shared_ptr<Picture> picture(new Picture);
     picture->pixels = pixels;
     picture->size = {static_cast<float>(cairo_image_surface_get_width(pixels)),

@@ -56,6 +56,7 @@ struct EventsOfList {
     // payments, and points for them. A server that still tells of their progress changes nothing.
     Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Mission, dic_Event_Charge;
     std::shared_ptr<EventData_3> event_GoalMileage;
+    std::shared_ptr<EventData_1> event_BonusMileage;
 };
 
 // What other messages tell of events.

@@ -25,6 +25,8 @@
 #include "ui/character/UICon_NameChange.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/OpenedOlder.h"
+#include "ui/older/items/NameChangeUIContainer.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
@@ -96,6 +98,7 @@ void ItemPackets::ReceivePosionRegist(const SP_Posion_Regist& packet) {
 }
 
 void ItemPackets::ReceiveChangeName(const SP_ChangeName& packet) {
+    if (const auto older = OpenedOlder(&PlayUIManager::NameChangeUIContainer_)) return older->SetResult(packet);
     if (const auto window = UIManager::instance->Find<UICon_NameChange>(enum_UICon::UICon_NameChange))
         window->SetResult(packet);
 }

@@ -17,7 +17,6 @@
 #include "ui/shops/CashShopAnswers.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/PressedGoods.h"
-#include "ui/shops/UICon_ServerChange.h"
 
 // Sales that end are also shown as events.
 static void ListSalesThatEnd(const SP_CashShopInfo& packet) {
@@ -101,9 +100,7 @@ void ShopPackets::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
 // --- Moving to another server
 
 void ShopPackets::ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet) {
-    constexpr enum_UICon window = enum_UICon::UICon_ServerChange;
-    if (UIManager::instance->IsUIConActive(window))
-        UIManager::instance->Find<UICon_ServerChange>(window)->SetServerChangeData(packet);
+    CashShopAnswers::ListServers(packet);
 }
 
 void ShopPackets::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {

@@ -44,7 +44,11 @@ static void HandOver(const Dictionary<uint64_t, int>& sold) {
 
 void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
     const bool isBought = TellIfBought(packet.iResult) && packet.ItemInfo.i64unique != 0;
-    if (isBought) TakeIn(packet.ItemInfo);
+    if (isBought) {
+        TakeIn(packet.ItemInfo);
+        const NetworkMain& asked = *Game().networkMain;
+        if (int* bought = Game().dic_NpcShopInfo_Limit.Find(asked.TempValue)) *bought += asked.TempCount;
+    }
     Game().UpdateItem();
     StoreAnswers::BoughtOne(isBought);
 }

@@ -23,7 +23,7 @@ public:
     std::string strWarp_Name, strWarp_Icon;
     int iWarp_CostType = 0;  // as in the table; use GetCostType() instead
     int iWarp_Cost = 0;      // the full price; use GetCost() instead
-    int iWarp_Favorites = 0; // not used
+    int iWarp_Favorites = 0; // 1: see UICon_WorldMap::SetListType_Area
     int iWarp_MapID = 0;
     int iWarp_MapInfoID = 0;        // the area of the map under which the world map lists it; 0: it isn't listed
     Int3 WarpPoint, WarpCheckPoint; // the tile; the second one tells whether the table has it

@@ -32,8 +32,8 @@ COMPONENT(Debugging_Skill_Frame, Component,
                  Text_AutoBuffdelay, Text_TestLiveFieldDicCount, Text_CurFarticleCount, Text_ValueChecker,
                  Text_Battle_Start, _obj_Fps_ControlPanel, B_Test),
           ACTIONS(Click_Panel_OnOff, Clcik_AddCharacter, Clcik_AddCharacter_Ten, RemoveAllCharacter, RemoveAllBuff,
-                  ClickTestAtt, Click_Battle, Click_Repeat_Buff, Click_Repeat_Buff_Auto, Stop_Reapeat_Buff,
-                  TestToFrame_NoAtk, Click__ValueUpdate, Test))
+                  ClickTestAtt, TestToFrame, Click_Battle, Click_Repeat_Buff, Click_Repeat_Buff_Auto,
+                  TestToFrame_Reapeat_Buff, Stop_Reapeat_Buff, TestToFrame_NoAtk, Click__ValueUpdate, Test))
 
 namespace {
 constexpr float LeastDelay = 0.3f; // the least time between two waves, in seconds
@@ -210,11 +210,12 @@ void Debugging_Skill_Frame::DummySkill(uint32_t _Result, int Sid, uint32_t who, 
     }
 }
 
-void Debugging_Skill_Frame::TestToFrame() {
+void Debugging_Skill_Frame::TestToFrame(bool IsAtk) {
     if (SidList_Atk.Empty()) SortSkills();
+    const List<int>& skills = IsAtk ? SidList_Atk : SidList_NoAtk;
     const uint32_t result = DrawHit() | HitDetail::LifePercent.Of(Random::Range(1, 100));
     const List<uint32_t> all = liveFieldDic.Keys();
-    for (uint32_t dummy : all) DummySkill(result, OneOf(SidList_Atk), dummy, OneOf(all));
+    for (uint32_t dummy : all) DummySkill(result, OneOf(skills), dummy, OneOf(all));
 }
 
 void Debugging_Skill_Frame::ClickTestAtt() {
@@ -234,7 +235,7 @@ Routine Debugging_Skill_Frame::AttackWaves(int count, float delay) {
     Text_AttackCount->SetText(std::to_string(count));
     Text_AttackDelay->SetText(fmt::format("{}", delay));
     for (int i = 0; i < count; ++i) {
-        TestToFrame();
+        TestToFrame(true);
         co_await Seconds(delay);
     }
     SkillFrameTest_ATK = nullptr;
@@ -298,21 +299,32 @@ void Debugging_Skill_Frame::TestToFrame_NoAtk() {
     }
 }
 
-void Debugging_Skill_Frame::Click_Repeat_Buff() {
+std::optional<Debugging_Skill_Frame::Waves> Debugging_Skill_Frame::TypedBuffWaves() const {
     const auto count = ParseNumber<int>(Text_AutoBuffCharacterCount->GetText());
     const auto delay = ParseNumber<float>(Text_AutoBuffdelay->GetText());
-    if (!count || !delay) return;
-    if (*count == 0) return Stop_Reapeat_Buff();
-    RandomBuffCharacterCount = *count;
-    Stop_Reapeat_Buff();
-    Start(SkillFrameTest_Buff, BuffWaves(*count, std::max(*delay, LeastDelay)));
+    if (!count || !delay) return {};
+    return Waves{.Count = *count, .Delay = std::max(*delay, LeastDelay)};
 }
-Routine Debugging_Skill_Frame::BuffWaves(int count, float delay) {
-    Text_AutoBuffCharacterCount->SetText(std::to_string(count));
-    Text_AutoBuffdelay->SetText(fmt::format("{}", delay));
-    for (int i = 0; i < count; ++i) {
+void Debugging_Skill_Frame::Click_Repeat_Buff() {
+    const auto waves = TypedBuffWaves();
+    if (!waves) return;
+    Stop_Reapeat_Buff();
+    if (waves->Count == 0) return;
+    RandomBuffCharacterCount = waves->Count;
+    Start(SkillFrameTest_Buff, BuffWaves(*waves));
+}
+void Debugging_Skill_Frame::TestToFrame_Reapeat_Buff() {
+    const auto waves = TypedBuffWaves();
+    if (!waves) return;
+    Stop_Reapeat_Buff();
+    UIManager_Debuing::Find()->Start(SkillFrameTest_Buff, BuffWaves(*waves));
+}
+Routine Debugging_Skill_Frame::BuffWaves(Waves waves) {
+    Text_AutoBuffCharacterCount->SetText(std::to_string(waves.Count));
+    Text_AutoBuffdelay->SetText(fmt::format("{}", waves.Delay));
+    for (int i = 0; i < waves.Count; ++i) {
         TestToFrame_NoAtk();
-        co_await Seconds(delay);
+        co_await Seconds(waves.Delay);
     }
     SkillFrameTest_Buff = nullptr;
 }

@@ -20,16 +20,17 @@ public:
     void RemoveAllCharacter();
     void RemoveAllBuff();
 
-    // --- Attacks in waves: every dummy uses a skill on a random one
+    // --- Waves in which every dummy uses a skill on a random one
     void ClickTestAtt();
-    void TestToFrame();
+    void TestToFrame(bool IsAtk); // one wave, of attacks or of the other skills
     // --- A battle: every idle dummy attacks another one, until only one is left
     void Click_Battle();
     void AttackStart();
     void AttackStop();
     // --- Waves in which some dummies use a skill on themselves
-    void Click_Repeat_Buff();      // the typed number counts the waves, and also the dummies in each
-    void Click_Repeat_Buff_Auto(); // the waves during a battle, which go on until they are stopped
+    void Click_Repeat_Buff();        // the typed number counts the waves, and also the dummies in each
+    void Click_Repeat_Buff_Auto();   // the waves during a battle, which go on until they are stopped
+    void TestToFrame_Reapeat_Buff(); // the typed number of waves, also while this page is hidden
     void Stop_Reapeat_Buff();
     void TestToFrame_NoAtk(); // one wave
 
@@ -47,10 +48,12 @@ public:
     bool B_Test = false;              // the battle writes a line into the log in each frame
 
     // --- Routines. Those that are started on this page end when it is hidden; the others go on.
-    RunningRoutine _IE_AttackStart;     // the battle, on the window manager
-    RunningRoutine SkillFrameTest_ATK;  // the waves of attacks, on the panel of developers
-    RunningRoutine SkillFrameTest_Buff; // the waves of buffs, on this page; during a battle on the window manager
-    RunningRoutine _IE_ValueUpdate;     // the frame check, on this page
+    RunningRoutine _IE_AttackStart;    // the battle, on the window manager
+    RunningRoutine SkillFrameTest_ATK; // the waves of attacks, on the panel of developers
+    // The waves of buffs, on this page; during a battle on the window manager, and on the panel of developers if they
+    // are to go on.
+    RunningRoutine SkillFrameTest_Buff;
+    RunningRoutine _IE_ValueUpdate; // the frame check, on this page
 
 protected:
     void Enabled() override;
@@ -65,7 +68,12 @@ private:
     void ShowCount();
     Routine Battle();
     Routine AttackWaves(int count, float delay);
-    Routine BuffWaves(int count, float delay);
+    struct Waves {
+        int Count;
+        float Delay;
+    };
+    std::optional<Waves> TypedBuffWaves() const;
+    Routine BuffWaves(Waves waves);
     Routine BuffsOfBattle();
     Routine WatchFrames();
     void End(RunningRoutine& routine);

@@ -1,8 +1,10 @@
 #include "tools/debug/GalleryTest.h"
 
+#include "engine/Device.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/Random.h"
+#include "engine/draw/PictureFile.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "net/DEFINE_URL.h"
@@ -10,7 +12,8 @@
 
 #include <filesystem>
 
-COMPONENT(GalleryTest, Component, FIELDS(Text_Found, Text_Result), ACTIONS(ClickSave, PickImage, ClickFound))
+COMPONENT(GalleryTest, Component, FIELDS(Text_Found, Text_Result),
+          ACTIONS(ClickSave, PickImage, PickVideo, PickImageOrVideo, ClickFound))
 
 namespace fs = std::filesystem;
 
@@ -60,20 +63,47 @@ Routine GalleryTest::TakeScreenshotAndSave() {
     Tell(fmt::format("Media save result: {} {}", isSaved ? "True" : "False", NameOf(path)));
 }
 
-void GalleryTest::PickImage() {
-    found = Files::Pictures(static_cast<size_t>(Text_Found.Count()), [](std::string_view) { return true; });
+void GalleryTest::Offer(std::vector<std::string> paths, const char* kind, Picked then) {
+    found = std::move(paths);
+    kindOfFound = kind;
+    picked = std::move(then);
     for (int i = 0; i < Text_Found.Count(); ++i) {
         const bool isThere = i < static_cast<int>(found.size());
         ShowWithBox(Text_Found[i], isThere);
         if (isThere) Text_Found[i]->SetText(NameOf(found[static_cast<size_t>(i)]));
     }
-    if (found.empty()) Tell("Image path: ");
+    if (found.empty()) Tell(kindOfFound + " path: ");
 }
-
 void GalleryTest::ClickFound(int place) {
     const std::string& path = found.at(static_cast<size_t>(place));
-    const std::optional<std::string> picture = Files::Read(path);
-    if (!picture) return Tell("Couldn't load texture from " + NameOf(path));
+    Log::Info("{} path: {}", kindOfFound, path);
+    picked(path);
+}
+
+static std::vector<std::string> NewestPictures(int most) {
+    return Files::Pictures(static_cast<size_t>(most), [](std::string_view) { return true; });
+}
+void GalleryTest::PickImage(int maxSize) {
+    Offer(NewestPictures(Text_Found.Count()), "Image",
+          [this, maxSize](const std::string& path) { SendPicture(path, maxSize); });
+}
+void GalleryTest::PickVideo() {
+    Offer(Files::Videos(static_cast<size_t>(Text_Found.Count())), "Video", [this](const std::string& path) {
+        if (!Device().OpenFolder(path)) Tell("There is no player for " + NameOf(path));
+    });
+}
+void GalleryTest::PickImageOrVideo() {
+    const int half = Text_Found.Count() / 2;
+    std::vector<std::string> paths = Files::Videos(static_cast<size_t>(half));
+    const std::set<std::string> videos(paths.begin(), paths.end());
+    for (std::string& picture : NewestPictures(half)) paths.push_back(std::move(picture));
+    Offer(std::move(paths), "Media",
+          [this, videos](const std::string& path) { Tell(videos.contains(path) ? "Picked video" : "Picked image"); });
+}
+
+void GalleryTest::SendPicture(const std::string& path, int maxSize) {
+    std::string picture = PictureFile::Shrink(Files::Read(path).value_or(""), maxSize);
+    if (picture.empty()) return Tell("Couldn't load texture from " + NameOf(path));
     const std::string& pages = DEFINE_URL::strWebURL;
     if (pages.empty()) return Tell("There is no web service to upload it to");
     const std::string service = pages.substr(0, pages.rfind("/api/"));
@@ -83,7 +113,8 @@ void GalleryTest::ClickFound(int place) {
     ImageUploader::Initialize()->Upload({.url = service + "/users/page/cs/inquiry_add.php",
                                          .fieldName = "myimage",
                                          .fileName = RandomName(),
-                                         .picture = *picture,
+                                         .picture = std::move(picture),
+                                         .type = ImageType::JPG,
                                          .OnErrorAction = tell,
                                          .OnCompleteAction = tell});
 }

@@ -1,5 +1,6 @@
 #include "tools/debug/TestTools.h"
 
+#include "engine/ContentService.h"
 #include "engine/Device.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
@@ -35,6 +36,7 @@ COMPONENT(DetailOpenTest, Component, FIELDS(TextIndex, Up), ACTIONS(Test))
 COMPONENT(ReelTest, Component, FIELDS(Reel, ResultIndex), ACTIONS(testReel, testReel2))
 COMPONENT(CoolTest, Component, FIELDS(Image_Cool), ACTIONS(TestCool))
 COMPONENT(TileTest, Component, FIELDS(), ACTIONS())
+COMPONENT(TestContentPacks, Component, FIELDS(), ACTIONS())
 
 namespace {
 // Amounts in bytes; 0 if the system doesn't tell them.
@@ -171,4 +173,19 @@ void GemCombineTest::Test() {
 void TileTest::Started() {
     const Json members = Json::Object({{"FRSN", "1"}, {"RTSS", "2"}, {"DateTime", "3"}});
     Log::Info("{}", Json::Parse(members.Write()).Write());
+}
+
+// --- Content packs
+
+// The content service knows the packs since the client's start.
+Routine TestContentPacks::FetchAll() {
+    constexpr const char* Label = "ALL";
+    Log::Info(" [ALL] 다운로드 사이즈: {} bytes", ContentService::DownloadSize(Label));
+    const std::shared_ptr<ContentOperation> packs = ContentService::Download(Label);
+    while (!packs->GoOn()) {
+        const int64_t bytes = packs->Bytes(), total = packs->TotalBytes();
+        const double percent = total > 0 ? 100.0 * static_cast<double>(bytes) / static_cast<double>(total) : 0;
+        Log::Info("{}/{} bytes ({:.2f}%)", bytes, total, percent);
+        co_await NextFrame();
+    }
 }

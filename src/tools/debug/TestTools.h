@@ -123,3 +123,15 @@ public:
 protected:
     void Started() override;
 };
+
+// Fetches all content packs with the label "ALL" when it is opened, and writes into the log how far it is.
+class TestContentPacks : public Component {
+public:
+    TestContentPacks() : Component(Steps::None) {}
+
+protected:
+    void Started() override { Start(FetchAll()); }
+
+private:
+    Routine FetchAll();
+};

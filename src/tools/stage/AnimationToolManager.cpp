@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
+#include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
@@ -16,7 +17,8 @@
 #include "world/Model.h"
 
 COMPONENT(AnimationToolManager, ToolStage, FIELDS(_AnimationButtons, Dropdown_Model, _Stick, _Slider, _NameCanvas),
-          ACTIONS(SetAnimation, ChangeModel, SliderChange, ChangeTimeScale, ClickGameAngleButton, Rotate))
+          ACTIONS(SetAnimation, ChangeModel, SliderChange, ChangeTimeScale, ClickGameAngleButton, SetToolCamera,
+                  CameraShake, Rotate))
 
 namespace {
 constexpr float MinDistance = 3, MaxDistance = 15, RotateSpeed = 0.5f;
@@ -100,7 +102,12 @@ void AnimationToolManager::SetAngle(float Angle_x, float Angle_y) {
     eye.SetPosition(place);
 }
 void AnimationToolManager::ClickGameAngleButton() {
-    const Vector3 away = Eye->Object().Position() - Target();
+    LookAsInGame(Eye->Object().Position() - Target());
+}
+void AnimationToolManager::SetToolCamera() {
+    LookAsInGame(Quaternion::Euler(0, 45, 0) * -Vector3::Forward);
+}
+void AnimationToolManager::LookAsInGame(const Vector3& away) {
     const Vector3 place = Vector3(away.X, 0, away.Z).Normalized() * 30 + Vector3(0, 26, 0);
     Eye->Object().SetPosition(Target() + place);
     distance = place.Length();
@@ -121,6 +128,28 @@ void AnimationToolManager::Step() {
 }
 void AnimationToolManager::LateStep() {
     SceneObject& eye = Eye->Object();
+    eye.SetPosition(eye.Position() - jolted);
     eye.LookAt(Target());
-    eye.SetPosition(Target() - eye.Forward() * distance);
+    jolted = eye.Right() * jolt.X + eye.Rotation() * Vector3::Up * jolt.Y;
+    eye.SetPosition(Target() - eye.Forward() * distance + jolted);
+}
+
+void AnimationToolManager::CameraShake(float Range) {
+    Stop(_ShakeCoroutine);
+    Start(_ShakeCoroutine, ShakeCoroutine(Range));
+}
+Routine AnimationToolManager::ShakeCoroutine(float Range) {
+    constexpr int Jolts = 5;
+    constexpr float Each = 0.03f; // seconds, also for the way back
+    for (int i = 0; i <= Jolts; ++i) {
+        const Vector2 from = jolt;
+        Vector2 to;
+        if (i < Jolts) to.X = Random::Range(-Range, Range);
+        if (i < Jolts) to.Y = Random::Range(-Range, Range);
+        for (float time = 0; time < Each; time += Clock::FrameTime()) {
+            jolt = Vector2::Lerp(from, to, time / Each);
+            co_await NextFrame();
+        }
+        jolt = to;
+    }
 }

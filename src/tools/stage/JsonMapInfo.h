@@ -20,10 +20,13 @@ public:
     int MapIndex = 0, MapType = 0, MapZone = 0, MapSize = 0;
     Rows li_TileInfo;   // x, y, name
     Rows li_NPCInfo;    // number, x, y, direction, group
-    Rows li_UIWarpInfo; // always empty so far
+    Rows li_UIWarpInfo; // always empty
+    std::vector<Rows>
+        li_InnerMapWarpInfo; // for each inner map the ways to other maps: map, inner map, place, direction
     Rows li_InnerMapPVPInfo, li_InnerMiniMapUseInfo, li_InnerRideInfo, li_InnerMapCanWarp,
         li_InnerMapCan_Resurrect_On_Tile; // all of these have one row for each inner map
 
 private:
     void AddPeople(const MapObject& map, std::string_view places);
+    void AddPlacesOfTemplates(const MapObject& map);
 };

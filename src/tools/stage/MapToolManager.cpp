@@ -2,6 +2,7 @@
 
 #include "boot/StartOptions.h"
 #include "engine/ClassInfo.h"
+#include "engine/ContentService.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -18,6 +19,7 @@
 #include "map/MapInfo.h"
 #include "map/MapObject.h"
 #include "map/OnTerrain.h"
+#include "map/TemplateMarks.h"
 #include "protocol/enums/World.h"
 #include "tools/stage/JsonMapInfo.h"
 #include "tools/stage/MapToolMarks.h"
@@ -32,7 +34,7 @@ COMPONENT(MapToolManager, ToolStage,
           FIELDS(Dropdown_Map, Dropdown_Model, Dropdown_Npc, MarginPanel, Lines, _Joystick, Marks, Text_Tile,
                  Text_Legend, Text_Run, Text_Horse, Text_Margin),
           ACTIONS(ChangeMap, ChangeModel, ChangeNpc, ClickRunButton, ClickHorseButton, ClickNPCSpawnButton, ClickMarks,
-                  TileCheck, CreateServerInfo, ClickMargins, StepMargin))
+                  TileCheck, RandomTuning, CreateServerInfo, ClickMargins, StepMargin))
 namespace {
 std::string MapFolder() {
     return StartOptions::Current().Content + "/maps";
@@ -117,9 +119,10 @@ void MapToolManager::OpenMap(int index) {
     if (!opened) return Text_Tile->SetText(fmt::format("Map_{:04}: 지도를 읽을 수 없습니다.", index));
     ClearAllAction();
     if (!opened->_MyMapInfo) opened->_MyMapInfo = ReadDescription(index);
-    opened->AddAllScenery();
     _MapControl->SetMapObject(&opened->Object());
     Map = opened;
+    Stop(parts);
+    Start(parts, MakeParts());
     for (const Ref<ModelSocket>& npc : npcs) SceneObject::Destroy(&npc->Object());
     npcs.Clear();
     _MyPC->SetPosisiton(StartOf(*Map));
@@ -128,6 +131,12 @@ void MapToolManager::OpenMap(int index) {
     ShowLegend();
     if (MarginPanel->ActiveSelf()) Lines->FindMapInfo(Map);
     ShowMargin();
+}
+
+Routine MapToolManager::MakeParts() {
+    co_await Done(ContentService::Download(Map->PackLabel()));
+    for (int number = 0; number < MapObject::InnerMaps; ++number)
+        Map->MakePart(number, &Map->Object())->SetActive(true);
 }
 
 // --- The map
@@ -254,6 +263,11 @@ void MapToolManager::TileCheck() {
     const int closed = _MapControl->TileCheck();
     Text_Tile->SetText(fmt::format("새로 막은 칸 {}개", closed));
     if (Map) ShowLegend();
+}
+
+void MapToolManager::RandomTuning() {
+    for (const Ref<ToolObjectRandomTuning>& thing : Stage->GetComponentsInChildren<ToolObjectRandomTuning>())
+        thing->SetRandomTuning();
 }
 
 void MapToolManager::ClickMargins() {

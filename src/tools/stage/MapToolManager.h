@@ -27,6 +27,7 @@ public:
     void ClickNPCSpawnButton();
     void ClickMarks();          // shows and hides the meaning of the tiles
     void TileCheck();           // blocks the tiles on which tall objects stand
+    void RandomTuning();        // gives things of the map's templates another random size and turn
     void CreateServerInfo();    // writes a file with what a game server must know of the map
     void ClickMargins();        // shows and hides how the map's pictures are cut
     void StepMargin(int right); // 1: the next of these cuts; 0: the one before
@@ -66,6 +67,7 @@ protected:
     void LateStep() override;
 
 private:
+    Routine MakeParts(); // of all inner maps
     void PlaceNpcs();
     Ref<Model> MakeNpc() const;
     void ShowLegend();
@@ -74,5 +76,6 @@ private:
     List<int> maps; // the maps in the order of the list
     List<Ref<ModelSocket>> npcs;
     bool _isRunning = false;
+    RunningRoutine parts;
     std::optional<Int3> toldTile; // the player's tile that was shown last; none: on a new map
 };

@@ -4,6 +4,8 @@
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
+#include "engine/world/ParticleSystem.h"
+#include "map/NamedEffect.h"
 #include "protocol/enums/Tools.h"
 #include "protocol/enums/World.h"
 #include "tools/stage/MapToolManager.h"
@@ -27,12 +29,22 @@ float TimeOfStep(bool rides, bool runs) {
 }
 } // namespace
 
+static Ref<SceneObject> MakeDust(const char* name, const Ref<SceneObject>& figure, float behind) {
+    const Ref<SceneObject> dust = SceneObject::Create(name, figure);
+    dust->SetActive(false);
+    dust->SetLocalPosition({0, 0, -behind});
+    NamedEffect::Apply(name, *dust->AddComponent<ParticleSystem>());
+    return dust;
+}
+
 Ref<MapToolPlayer> MapToolPlayer::Make(const Ref<MapToolManager>& tool) {
     const Ref<SceneObject> body = SceneObject::Create("MapToolPlayer", tool->Stage);
     const auto player = body->AddComponent<MapToolPlayer>();
     player->tool = tool;
     player->_ModelSocket = SceneObject::Create("Rider", body)->AddComponent<ModelSocket>();
     player->_HorseModelSocket = SceneObject::Create("Horse", body)->AddComponent<ModelSocket>();
+    player->_Moveeffect = MakeDust("EFF_PC_Move_Dust", &player->_ModelSocket->Object(), 0.5f);
+    player->_HorseMoveEffect = MakeDust("EFF_Horse_Move_Dust", &player->_ModelSocket->Object(), 1);
     return player;
 }
 
@@ -97,13 +109,16 @@ void MapToolPlayer::ChangeTask(TASK_TYPE Task) {
         _ModelSocket->SetRun(false);
         _HorseModelSocket->SetRun(false);
         SetAnimationSpeed(1);
+        for (const Ref<SceneObject>& dust : {_HorseMoveEffect, _Moveeffect}) dust->SetActive(false);
     } else if (_CurrentTask == TASK_TYPE::NONE && _TaskCoroutine) {
         Stop(_TaskCoroutine);
         _TaskCoroutine = nullptr;
         _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
     }
     _CurrentTask = Task;
-    if (Task == TASK_TYPE::MOVE) SetAnimationSpeed(_MoveAnimationSpeed);
+    if (Task != TASK_TYPE::MOVE) return;
+    SetAnimationSpeed(_MoveAnimationSpeed);
+    (_bHorse ? _HorseMoveEffect : _Moveeffect)->SetActive(true);
 }
 
 void MapToolPlayer::SetAnimationSpeed(float fspeed) {

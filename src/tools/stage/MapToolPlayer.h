@@ -27,6 +27,8 @@ public:
     bool IsRiding() const { return _bHorse; }
     bool CanRide() const { return _CanRide; }
 
+    Ref<SceneObject> _Moveeffect, _HorseMoveEffect; // the dust that the figure raises on foot, and mounted
+
 private:
     void OnNextTask(); // after a step, or when the horse's button was pressed while the figure stood still
     void ChangeTask(TASK_TYPE Task);

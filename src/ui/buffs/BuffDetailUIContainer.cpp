@@ -1,6 +1,7 @@
 #include "ui/buffs/BuffDetailUIContainer.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -14,7 +15,8 @@
 
 COMPONENT(Buff_Explain, Component, FIELDS(_Name, _Contents), ACTIONS())
 COMPONENT(BuffDetailUIContainer, UICon, FIELDS(Text_Name, _Icon, _Effect, _Time, _Scroll),
-          ACTIONS(Close, SetTime_Interface))
+          ACTIONS(Close, ReOpen, SetTime_Interface))
+OPTIONAL(BuffDetailUIContainer, ReOpen) // for layouts
 
 void Buff_Explain::SetExplain(const std::string& Name, const std::string& Contents) {
     _Name->SetText(Name);
@@ -44,6 +46,9 @@ void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::st
     ShowPart(_Icon, false); // such a text has no icon
     _Effect->SetExplain("", WithoutEmptyDecimals(strExplain));
     _Time->SetExplain("", "");
+}
+void BuffDetailUIContainer::ReOpen() {
+    if (shown) DetailOpen(shown);
 }
 
 void BuffDetailUIContainer::Close() {

@@ -22,6 +22,7 @@ class BuffDetailUIContainer : public UICon {
 public:
     void DetailOpen(const std::shared_ptr<IBuff_Base>& record); // closes automatically when that buff ends
     void DetailOpen(const std::string& strName, const std::string& strExplain);
+    void ReOpen(); // shows the last buff again, after a text has stood there
     void Close() override;
     void SetTime_Interface(); // called again and again while it is open
 
@@ -34,5 +35,5 @@ private:
     void Show(const std::string& name);
     void ShowTime(const char* title); // title: a text key
 
-    std::shared_ptr<IBuff_Base> shown;
+    std::shared_ptr<IBuff_Base> shown; // the last buff
 };

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Preferences.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -25,8 +26,10 @@
 COMPONENT(BuffInfoManager, Component,
           FIELDS(BuffInfoSmallIcon_, GridLayoutGroup, BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Transform,
                  BuffInfoSmallIcon_SinSu, BuffInfoSmallIcon_CharAblilty, BuffInfoSmallIcon_Villain,
-                 buffInfoSmallIcon_TendencyRemain, Image_Hide, animation),
-          ACTIONS(ClickHide))
+                 buffInfoSmallIcon_TendencyRemain, BuffInfoSmallIcon_SuJib, Image_Hide, animation),
+          ACTIONS(ClickHide, Clear, SetEffectIcon))
+// For layouts. The usual one has the dots for collections, too.
+OPTIONAL(BuffInfoManager, BuffInfoSmallIcon_SuJib, SetEffectIcon, Clear)
 
 using EffectSource = BuffInfoSmallIcon::Source;
 
@@ -76,7 +79,7 @@ Ref<BuffInfoSmallIcon> BuffInfoManager::IconFor(EffectSource from, int id) {
     for (const Ref<BuffInfoSmallIcon>& icon : icons)
         if (icon->Shows(from, id)) return icon;
     for (const Ref<BuffInfoSmallIcon>& icon : icons)
-        if (!IsShown(icon)) return icon;
+        if (!IsShown(icon) && !icon->IsPicture()) return icon;
     return Instantiate_NewSmallIcon();
 }
 
@@ -134,6 +137,11 @@ void BuffInfoManager::AddShortIcon(int sid) {
 }
 void BuffInfoManager::RemoveShortIcon(int sid) {
     HideEffect(EffectSource::Item, sid);
+}
+void BuffInfoManager::Clear() {
+    for (const Ref<BuffInfoSmallIcon>& icon : Icons())
+        if (!icon->IsPicture()) icon->Object().SetActive(false);
+    FitIcons();
 }
 void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
     List<Ref<BuffInfoSmallIcon>> sorted{newBuffObject->GetComponent<BuffInfoSmallIcon>()};
@@ -204,6 +212,9 @@ void BuffInfoManager::SetVillain(bool Active) {
     ShowPart(BuffInfoSmallIcon_Villain, Active);
     if (Active && BuffInfoSmallIcon_Villain) DrawBuffIcon(BuffInfoSmallIcon_Villain, *Game()._PlayData->_VillainDebuff);
     FitIcons();
+}
+void BuffInfoManager::SetEffectIcon(int type, bool bOnOff) {
+    if (type == ItemCollections) ShowPart(BuffInfoSmallIcon_SuJib, bOnOff);
 }
 void BuffInfoManager::SetPKICon() {
     if (buffInfoSmallIcon_TendencyRemain)

@@ -24,6 +24,7 @@ public:
     void RemoveStateIcon(int state);
     void AddShortIcon(int sid); // for an item that works for a short time, or a talisman
     void RemoveShortIcon(int sid);
+    void Clear(); // hides them all, except for pictures that stay for good
 
     // --- What lasts: the icon with dots, the strength of the character's class, and the penalty of a villain
     void SetBuffIcon();     // shows or hides all three
@@ -33,6 +34,8 @@ public:
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetVillain(bool Active);
+    static constexpr int ItemCollections = 2;
+    void SetEffectIcon(int type, bool bOnOff = true); // type: only ItemCollections has an icon
     void SetPKICon(); // shows how long the player still has the rank of a villain, if he is one
 
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_; // the template for new icons
@@ -40,6 +43,7 @@ public:
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_AddEffect;
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_Transform, BuffInfoSmallIcon_SinSu;
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_CharAblilty;
+    Ref<SceneObject> BuffInfoSmallIcon_SuJib; // for complete collections of items
     Ref<Image> BuffInfoSmallIcon_Villain;
     Ref<BuffInfoSmallIcon> buffInfoSmallIcon_TendencyRemain;
     Ref<RectTransform> Image_Hide; // the arrow that folds the bar

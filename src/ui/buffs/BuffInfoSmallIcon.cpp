@@ -1,17 +1,22 @@
 #include "ui/buffs/BuffInfoSmallIcon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/BuffRecords.h"
 #include "game/texts/TextColours.h"
 #include "ui/framework/looks/TablePictures.h"
 
-COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool), ACTIONS(BuffCool_Use_ISmallIcon))
+COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool, Image_Cool_Force, fForceCool),
+          ACTIONS(BuffCool_Use_ISmallIcon, BuffForceCool, SetBuffIcon_PS))
+OPTIONAL(BuffInfoSmallIcon, Image_Cool_Force, fForceCool, BuffForceCool, SetBuffIcon_PS) // for layouts
 
 void BuffInfoSmallIcon::Cover(bool on) {
     if (Image_Cool) Image_Cool->SetFillAmount(0);
     ShowPart(Image_Cool, on);
+    ShowPart(Image_Cool_Force, false);
+    fForceCurCool = 0;
 }
 
 void BuffInfoSmallIcon::OffIcon() {
@@ -36,6 +41,13 @@ void BuffInfoSmallIcon::SetBuffIcon(Source from, const std::shared_ptr<IBuff_Bas
     iBuff_Type = type;
     Show(Ibuff_Base);
 }
+void BuffInfoSmallIcon::SetBuffIcon_PS(const std::string& strSprite, int sid) {
+    CancelAllDelayed();
+    source = Source::Picture;
+    ID = sid;
+    DrawBuffIcon(Image_Icon, BuffPicture{strSprite, AtlasType::BundleSkill});
+    Cover(false);
+}
 void BuffInfoSmallIcon::SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank) {
     Object().SetActive(true);
     Show(rank);
@@ -48,4 +60,13 @@ void BuffInfoSmallIcon::BuffCool_Use_ISmallIcon() {
     if (!_IBuff_Base || !_IBuff_Base->bHasBuff()) return CancelDelayed("BuffCool_Use_ISmallIcon");
     DrawBuffIcon(Image_Icon, *_IBuff_Base);
     Image_Cool->SetFillAmount(_IBuff_Base->fNomarized_RemainTime());
+}
+
+void BuffInfoSmallIcon::BuffForceCool() {
+    constexpr float Step = 0.25f;
+    if (Image_Cool_Force && fForceCool > 0) Image_Cool_Force->SetFillAmount(fForceCurCool / fForceCool);
+    fForceCurCool += Step;
+    const bool isOver = fForceCurCool >= fForceCool;
+    ShowPart(Image_Cool_Force, !isOver);
+    if (isOver) CancelDelayed("BuffForceCool");
 }

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/Text.h"
@@ -11,6 +12,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
@@ -21,8 +23,9 @@
 #include "ui/framework/looks/TablePictures.h"
 #include "ui/older/skills/BuffListUIContainer.h"
 
-COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time),
-          ACTIONS(ClickListItem, SetTime_Interface))
+COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time, fRemainT),
+          ACTIONS(ClickListItem, SetTime, SetTime_Interface))
+OPTIONAL(ListItem_Buff, fRemainT, SetTime) // for layouts
 
 std::string ListItem_Buff::InOneLine(const std::string& effects) {
     constexpr int Most = 3;
@@ -93,6 +96,12 @@ void ListItem_Buff::SetTime_Interface() {
     shown = nullptr;
     explain = nullptr;
     CancelDelayed("SetTime_Interface");
+}
+
+void ListItem_Buff::SetTime() {
+    if (fRemainT < 0) return Object().SetActive(false);
+    Text_Time->SetText(TimeLeftText(fRemainT, TimeForm::ClockWithHours));
+    fRemainT -= 1;
 }
 
 void ListItem_Buff::ClickListItem() {

@@ -18,9 +18,11 @@ public:
     void ClickListItem();
     void ExplainIn(BuffDetailUIContainer& details) const; // shows the details of what the row stands for
     void SetTime_Interface();                             // called again and again while the row is visible
+    void SetTime(); // for rows that count down themselves: called every second, and hides the row at the end
 
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Buff, Text_Time;
+    float fRemainT = 0; // seconds that SetTime counts down
 
     ListItem_Buff() : Component(Steps::None) {}
 

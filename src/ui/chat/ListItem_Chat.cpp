@@ -1,6 +1,7 @@
 #include "ui/chat/ListItem_Chat.h"
 
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -10,8 +11,10 @@
 #include "ui/chat/VillainMark.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(ListItem_Chat, ListItem, FIELDS(Text_CharName, Text_Chat, Text_Time, Image_ChatBG, _VillainMake),
-          ACTIONS(ClickListItem))
+COMPONENT(ListItem_Chat, ListItem,
+          FIELDS(Text_CharName, Text_Chat, Text_Time, Image_ChatBG, _VillainMake, _f_ImageBg_Width),
+          ACTIONS(ClickListItem, CharImageOnOff))
+OPTIONAL(ListItem_Chat, CharImageOnOff)
 
 static Ref<UICon_Chat> Window() {
     return UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
@@ -25,6 +28,14 @@ void ListItem_Chat::ClickListItem() {
 
 void ListItem_Chat::SetVillain(bool IsVillain) {
     ShowVillainMark(_VillainMake, *Text_CharName, IsVillain);
+}
+
+void ListItem_Chat::CharImageOnOff(bool IsOn) {
+    if (IsOn == hasPicture) return;
+    hasPicture = IsOn;
+    const float more = IsOn ? -_f_ImageBg_Width : _f_ImageBg_Width;
+    for (RectTransform* part : {&Text_CharName->Rectangle(), &Image_ChatBG->Rectangle()})
+        part->SetWidth(part->Width() + more);
 }
 
 void ListItem_Chat::SetChat(const std::string& text, bool hasLink) {

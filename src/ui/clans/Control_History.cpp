@@ -55,9 +55,10 @@ void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem
     row->SetHistory(GetHistory(event.type, PlayerText(event.name.Text()), event.var), DateText(event.time));
 }
 
-// In the line about a new rank, "!" stands for that rank.
-static std::string GetMemberClass(const std::string& line, int memberClass) {
-    return ReplaceAll(line, "!", GameNames::GetMunpaClassStr(memberClass));
+std::string Control_History_Log::LineOf(const std::string& text, const std::string& name, const std::string& number,
+                                        int rank) {
+    const std::string line = ReplaceAll(ReplaceAll(text, "@", number), "!", GameNames::GetMunpaClassStr(rank));
+    return ReplaceAll(line, "#", name); // last, as a player's name may contain the other signs
 }
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
     // One text for each value of ClanEvent, which counts from 1.
@@ -73,14 +74,11 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
     std::string about = name;
     if (type == ToInt(ClanEvent::StationGained) || type == ToInt(ClanEvent::StationLost))
         about = TextDataHolder::GetTextData_StationInfo().NameOf(var);
-    // The name is put in last, as a player's name may contain the placeholders "@" and "!".
     std::string number = Amount(var);
     if (type == ToInt(ClanEvent::Risen)) number = ClanGradeText(var);
     if (type == ToInt(ClanEvent::CoinsGiven)) number = MoneyText(var, enum_CostType::Coin);
     if (type == ToInt(ClanEvent::RubiesGiven)) number = MoneyText(var, enum_CostType::Gold);
-    std::string text = ReplaceAll(Words(Keys[type - 1]), "@", number);
-    if (type == ToInt(ClanEvent::RankChanged)) text = GetMemberClass(text, var);
-    return ReplaceAll(text, "#", about);
+    return LineOf(Words(Keys[type - 1]), about, number, var);
 }
 
 // --- Fights against other clans

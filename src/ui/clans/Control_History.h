@@ -26,6 +26,9 @@ public:
     // Describes an event, with the values of MunpaLog: type is a ClanEvent, name the member or the other clan, and var
     // the new level, rank, station or amount.
     static std::string GetHistory(int type, const std::string& name, int var);
+    // A line of such a history: `text` has "#" in the place of the name, "@" in that of the number, and "!" in that of
+    // a member's rank.
+    static std::string LineOf(const std::string& text, const std::string& name, const std::string& number, int rank);
 
     Ref<InfinitScroll> _InfinitScroll;
     Ref<SceneObject> Obj_HistoryNone;

@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
+#include "engine/draw/PictureFile.h"
 #include "game/GameMain.h"
 #include "net/DEFINE_URL.h"
 
@@ -36,9 +37,12 @@ void ImageUploader::Upload(ImageUpload upload) {
     Start(StartUploading(std::move(upload)));
 }
 Routine ImageUploader::StartUploading(ImageUpload upload) {
+    const bool isJpg = upload.type == ImageType::JPG;
+    const std::string kind = isJpg ? "jpg" : "png";
+    std::string bytes = isJpg ? PictureFile::ToJpg(upload.picture) : std::move(upload.picture);
     const auto request =
         Http::Post(upload.url, {{"name", upload.fieldName, "", ""},
-                                {upload.fieldName, std::move(upload.picture), upload.fileName + ".png", "image/png"}});
+                                {upload.fieldName, std::move(bytes), upload.fileName + "." + kind, "image/" + kind}});
     co_await Done(request);
     const auto& tell = request->HasFailed() ? upload.OnErrorAction : upload.OnCompleteAction;
     if (tell) tell(request->HasFailed() ? request->Error() : request->Body());

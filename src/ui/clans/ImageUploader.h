@@ -4,12 +4,15 @@
 #include "engine/Component.h"
 #include "engine/Routine.h"
 
+enum class ImageType { PNG, JPG };
+
 // OnCompleteAction gets what the web page answers, OnErrorAction why it didn't answer.
 struct ImageUpload {
     std::string url;
     std::string fieldName; // the name of the form field with the file; the field "name" gets the same text
     std::string fileName = "defaultImageName"; // without the file extension
-    std::string picture;                       // the bytes of a PNG file
+    std::string picture;                       // the bytes of a PNG file, whatever is sent
+    ImageType type = ImageType::PNG;           // as what it is sent
     std::function<void(const std::string&)> OnErrorAction, OnCompleteAction;
 };
 

@@ -1,5 +1,6 @@
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -11,7 +12,9 @@
 #include "ui/enhancement/UpgradeCon_Base.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UICon_Confirm_UpgradeResult, UpgradeStage, FIELDS(_itemIcon), ACTIONS(PlayItemDisappear))
+COMPONENT(UICon_Confirm_UpgradeResult, UpgradeStage, FIELDS(_itemIcon),
+          ACTIONS(PlayItemDisappear, PlayItemDisappearTest))
+OPTIONAL(UICon_Confirm_UpgradeResult, PlayItemDisappearTest) // for clips
 
 // --- Opening the window
 
@@ -81,7 +84,10 @@ void UICon_Confirm_UpgradeResult::Play(int result) {
 }
 
 void UICon_Confirm_UpgradeResult::PlayItemDisappear() {
-    if (hasBroken) Start(Disappear());
+    if (hasBroken) PlayItemDisappearTest();
+}
+void UICon_Confirm_UpgradeResult::PlayItemDisappearTest() {
+    Start(Disappear());
 }
 Routine UICon_Confirm_UpgradeResult::Disappear() {
     constexpr float step = 0.02f, pause = 0.1f;

@@ -29,7 +29,9 @@ public:
     // Whether the window waits for the server's answer to an attempt of that panel.
     bool ShowsAttemptOf(const UpgradeCon_Base& panel) const;
 
-    void PlayItemDisappear(); // called by the animation; does something only if the item has broken
+    // Called by the animation: the item's picture fades out.
+    void PlayItemDisappear();     // only if the item has broken
+    void PlayItemDisappearTest(); // whatever has come of it
 
     Ref<ItemIcon_New> _itemIcon;
 

@@ -1,5 +1,6 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -37,11 +38,12 @@ COMPONENT(UICon_Upgrade, UICon,
                  _Text_Inven_MainTab, _SubTabCon, BotCon, _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon,
                  _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial, ItemProtect_CheckMark,
                  EffSkip_CheckMark, _UpgradeFailExcept_CheckMark, EffSkipCon, EffFailCon, EffStageCon,
-                 EffStage_CheckMark, Text_Coin_Need, _Text_Explain, _Text_FuntionButton, _Image_UpgradeBtn,
-                 _Image_To_OptionTradeTapBtn, _Image_OptionBtn, _Image_OptionChoiceBtn, _Image_OptionCancelBtn,
-                 BlockPanel, ItemUpgradeTry),
+                 EffStage_CheckMark, Text_Coin_Need, _Text_Explain, _Text_FuntionButton, _Text_InventoryButton,
+                 _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn, _Image_OptionBtn, _Image_OptionChoiceBtn,
+                 _Image_OptionCancelBtn, BlockPanel, ItemUpgradeTry),
           ACTIONS(EscapeClose, ClickMainTap, ClickTapInventory, ClickFuntionButton, ClickProtectedCheck, ClickEffSkip,
-                  ClickEffStage, ClickOptionTradeButton))
+                  ClickEffStage, ClickOptionTradeButton, ClickButtonInInven, SetMatterItem))
+OPTIONAL(UICon_Upgrade, SetMatterItem) // for layouts
 
 using Kind = enum_UICon;
 
@@ -195,6 +197,8 @@ void UICon_Upgrade::ShowSharedParts() {
     ShowPart(_RepairCon, parts.Repair);
     ShowPart(_Image_UpgradeBtn, parts.Button);
     ShowPart(_Image_To_OptionTradeTapBtn, parts.ToOptions);
+    ShowWithBox(_Text_InventoryButton, parts.Change != nullptr);
+    if (parts.Change) WriteText(_Text_InventoryButton, Words(parts.Change));
     SetEffectSkip_Funtion_OnOff(parts.Skip);
     SetEffectSkip_From_PlayerPrefs();
     stage.Offer(parts.Stage);
@@ -326,6 +330,9 @@ void UICon_Upgrade::UpdateUi() {
 
 void UICon_Upgrade::ClickFuntionButton() {
     if (_UpgradeConBase) _UpgradeConBase->ClickFuntion();
+}
+void UICon_Upgrade::ClickButtonInInven() {
+    if (_UpgradeConBase) _UpgradeConBase->ClickChgButton();
 }
 void UICon_Upgrade::MiniInvenOpen() {
     if (_UpgradeConBase) _UpgradeConBase->MiniInvenOpen();

@@ -58,6 +58,7 @@ public:
 
     // --- Buttons that are passed on to the open panel
     void ClickFuntionButton();
+    void ClickButtonInInven(); // leads to another panel
     void MiniInvenOpen();
     void ClickProtectedCheck();
     void ClickEffSkip();
@@ -68,6 +69,10 @@ public:
     enum ButtonState { Grey = 1, Ready, Busy };
     void ButtonToUnabel(ButtonState state);      // sets the look of the button that starts an attempt
     void SetExplainText(const std::string& Msg); // writes a text below the panel; an empty text hides it
+
+    // Puts one of the player's own stones into the panel for one item or for many. Stones that he has locked only go in
+    // if he has no others.
+    void SetMatterItem();
 
     // --- Check boxes, which the panels name in UsedParts; ShowSharedParts offers and restores them. …_From_PlayerPrefs
     // restores what the player has chosen last, and …Funtion_OnOff shows or hides the box. Skip: attempts are made
@@ -134,6 +139,7 @@ public:
     Ref<SceneObject> EffSkipCon, EffStageCon, EffFailCon;                                 // check boxes
     Ref<SceneObject> EffSkip_CheckMark, EffStage_CheckMark, _UpgradeFailExcept_CheckMark; // their marks
     Ref<Text> Text_Coin_Need, _Text_Explain, _Text_FuntionButton;
+    Ref<Text> _Text_InventoryButton; // of the button that leads to another panel
     Ref<Image> _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn;
     Ref<Image> _Image_OptionBtn, _Image_OptionChoiceBtn, _Image_OptionCancelBtn;
     Ref<SceneObject> BlockPanel; // blocks all touches while an attempt is running

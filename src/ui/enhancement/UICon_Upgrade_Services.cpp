@@ -8,7 +8,9 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -40,6 +42,24 @@ void UICon_Upgrade::ClickOptionTradeButton() {
     if (!target) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     if (inventap == Unranked) return TellRefusal(ENUM_ALL_ERROR_STATCHANGE_RESULT_IMPOSSIBLE);
     UIManager::instance->ConfirmWin_OptionTrade();
+}
+
+void UICon_Upgrade::SetMatterItem() {
+    constexpr int ChosenByHand[]{32002, 32020}; // stones that only the player puts in
+    if (!PanelWithCharms() || IsMultiRunning()) return;
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    List<uint64_t> stones, free;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const bool fits = inventap == Unranked ? items.List_EnchantCashIndex.Contains(item->index)
+                                               : items.m_dicTextData_ItemInfoEnchant.Contains(item->index) &&
+                                                     !std::ranges::count(ChosenByHand, item->index);
+        if (!fits) continue;
+        stones.Add(unique);
+        if (!item->IsLocked()) free.Add(unique);
+    }
+    uint64_t stone = stones.Empty() ? 0 : stones.First();
+    if (!free.Empty()) stone = inventap == Unranked ? free.Last() : free.First();
+    _UpgradeConBase->ClickMaterialItem(stone);
 }
 
 // --- The text below the panel

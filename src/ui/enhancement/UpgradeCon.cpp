@@ -173,14 +173,14 @@ void UpgradeCon::TryAtOnce() {
         },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return; // the result is being shown now
-            if (const auto stage = StageOfTry()) stage->Close();
+            CloseStageOfTry();
             EndAttempt();
         });
 }
 
 void UpgradeCon::ClickFuntionProcess() {
     if (!Target() || !_ListItem_EnchantMaterial->Owned()) { // the item or the stone may have expired
-        if (const auto stage = StageOfTry()) stage->Close();
+        CloseStageOfTry();
         return ToastWords("UI.UpgradeCon.Confirm");
     }
     TryAtOnce();
@@ -194,10 +194,6 @@ void UpgradeCon::TryOnStage() {
 void UpgradeCon::Delegate_FadeOut() {
     if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(this, _itemIcon_Equip);
     LoadingUIManager::Uncover(); // the item has disappeared meanwhile
-}
-Ref<UICon_Confirm_UpgradeResult> UpgradeCon::StageOfTry() const {
-    const auto stage = UIManager::instance->Find<UICon_Confirm_UpgradeResult>(enum_UICon::UICon_Confirm_UpgradeResult);
-    return stage && stage->ShowsAttemptOf(*this) ? stage : nullptr;
 }
 
 // --- The attempt with an animation in this window, which sends the request itself

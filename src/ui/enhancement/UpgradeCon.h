@@ -95,9 +95,8 @@ private:
     bool SkipsShow() const;  // the player skips animations
     bool MustSeeTry() const; // whether the item has a step from which on no animation can be skipped
     void EndFade();
-    Ref<UICon_Confirm_UpgradeResult> StageOfTry() const; // the full screen while it waits for the answer
-    void BeginAttempt();                                 // notes what is tried, and locks the panel
-    void EndAttempt();                                   // the player can go on
+    void BeginAttempt(); // notes what is tried, and locks the panel
+    void EndAttempt();   // the player can go on
 
     // --- The answer
     using Answer = AttemptEnd::Answer;

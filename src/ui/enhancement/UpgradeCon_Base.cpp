@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -91,6 +92,14 @@ void UpgradeCon_Base::Restart(const Ref<SceneObject>& effect) {
 void UpgradeCon_Base::Shine(const Ref<SceneObject>& effect) {
     Restart(effect);
     Game().SoundEffect("Sound_Twelve_Equip");
+}
+
+Ref<UICon_Confirm_UpgradeResult> UpgradeCon_Base::StageOfTry() const {
+    const auto stage = UIManager::instance->Find<UICon_Confirm_UpgradeResult>(enum_UICon::UICon_Confirm_UpgradeResult);
+    return stage && stage->ShowsAttemptOf(*this) ? stage : nullptr;
+}
+void UpgradeCon_Base::CloseStageOfTry() const {
+    if (const auto stage = StageOfTry()) stage->Close();
 }
 
 void UpgradeCon_Base::ShowButton(bool isBusy, bool isReady) {

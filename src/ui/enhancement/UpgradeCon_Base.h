@@ -12,6 +12,7 @@
 class ItemLiveData_New;
 class ListItem_EnchantMaterial;
 class ListItem_Upgrade;
+class UICon_Confirm_UpgradeResult;
 class UICon_Upgrade;
 class _TextData_ItemInfo_New;
 
@@ -51,8 +52,10 @@ public:
         bool Button = true;                   // starts an attempt; false: the panel has two buttons of its own there
         bool ToOptions = false;               // the button that opens the exchange of options
         bool Skip = false, Stage = false, SpareFailed = false; // check boxes, see UICon_Upgrade
+        const char* Change = nullptr; // the key of the text on the button that leads to another panel; null: none
     };
     virtual Parts UsedParts() const { return {}; }
+    virtual void ClickChgButton() {} // that button was pressed
 
     // --- The attempt
     virtual void ClickFuntion() {}        // the player has pressed the button: checks everything and begins
@@ -96,6 +99,9 @@ protected:
     // --- Looks
     static void Restart(const Ref<SceneObject>& effect);
     static void Shine(const Ref<SceneObject>& effect);
+    // The full screen, while it waits for the server's answer to an attempt of this panel; otherwise null.
+    Ref<UICon_Confirm_UpgradeResult> StageOfTry() const;
+    void CloseStageOfTry() const;
     void ShowButton(bool isBusy, bool isReady); // sets the look of the window's button, if this panel is the open one
     // For SetListItem of panels that frame nothing but the item they work on.
     static void FrameIfChosen(const Ref<ListItem_Upgrade>& row, const Item& chosen);

@@ -8,6 +8,7 @@
 #include "protocol/Items.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -60,5 +61,6 @@ void UpgradeCon_Element::Send(uint64_t equipment, uint64_t stone) {
     Game().networkMain->ItemElementEnchant(static_cast<int64_t>(equipment), static_cast<int64_t>(stone));
 }
 void UpgradeCon_Element::NetworkResult(int result, const ItemInfo_New& item) {
+    if (PlayOnStage(result, [this, item] { return Renew(SUCCESS, item); })) return;
     if (Renew(result, item)) ShowSuccess(SoundType::속성_시도, SoundType::속성_성공);
 }

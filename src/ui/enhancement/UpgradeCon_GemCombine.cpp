@@ -53,6 +53,10 @@ void UpgradeCon_GemCombine::Close() {
     Object().SetActive(false);
 }
 
+void UpgradeCon_GemCombine::ClickChgButton() {
+    if (!IsJoining()) _parent->ClickMainTap(UICon_Upgrade_MainTab::FiveGemUpgrade);
+}
+
 // --- The list
 
 void UpgradeCon_GemCombine::SetListItemCash(List<uint64_t>& uniques) {

@@ -23,7 +23,8 @@ public:
     void SetListItemCash(List<uint64_t>& uniques) override;
     bool ListsMaterials() const override { return true; }
     bool ListsRanked() const override { return false; }
-    Parts UsedParts() const override { return {.Material = false}; }
+    Parts UsedParts() const override { return {.Material = false, .Change = "UI.UpgradeCon.GemCombine.Imprint"}; }
+    void ClickChgButton() override; // opens the panel that engraves the stones
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
 
     void ClickFuntion() override;

@@ -132,13 +132,18 @@ void UpgradeCon_Reforge::FinishSuccess() {
     ClickEquipItem(0);
 }
 void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
-    const Item* item = tried ? Game().inventoryItems_New.Find(tried->unique) : nullptr;
-    if (item && result == 0) (*item)->_ForgeValue = detail;
+    const auto reforge = [this, detail] {
+        const Item* item = tried ? Game().inventoryItems_New.Find(tried->unique) : nullptr;
+        if (item) (*item)->_ForgeValue = detail;
+        return item != nullptr;
+    };
+    if (PlayOnStage(result, reforge)) return;
+    const bool isThere = result == SUCCESS ? reforge() : tried && Game().inventoryItems_New.Contains(tried->unique);
     if (!b_BeingUpgrade) return Game().UpdateItem(); // the player has left the panel
     // Lower error numbers have a text that says why. From this one on no further attempt is possible, and the window
     // closes.
     const bool isHopeless = result >= ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT;
-    if (!item || isHopeless) {
+    if (!isThere || isHopeless) {
         EndAttempt();
         ToastWords("UI.UICon.Item.Detail.Reforge.Error.1");
         return _parent->Close();

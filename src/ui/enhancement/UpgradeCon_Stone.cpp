@@ -10,14 +10,17 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/SocketStone.h"
+#include "protocol/enums/Enhancement.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -226,7 +229,10 @@ void UpgradeCon_Stone::ClickFuntion() {
         Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon_Stone::ClickFuntionProcess});
 }
 void UpgradeCon_Stone::ClickFuntionProcess() {
-    if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
+    if (!Equipment() || !Stone()) {
+        CloseStageOfTry();
+        return ToastWords(words.Incomplete);
+    }
     b_BeingUpgrade = true;
     tried = Equipment();
     triedStone = Stone();
@@ -234,7 +240,9 @@ void UpgradeCon_Stone::ClickFuntionProcess() {
     Requests::Ask(
         *this, [this] { Send(Equipment()->unique, Stone()->unique); },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) EndAttempt();
+            if (how == RequestEnd::Answered) return;
+            CloseStageOfTry();
+            EndAttempt();
         });
 }
 
@@ -271,8 +279,27 @@ void UpgradeCon_Stone::EndAttempt() {
     SetButtonImage();
 }
 
+bool UpgradeCon_Stone::PlayOnStage(int result, std::function<bool()> change) {
+    const auto stage = StageOfTry();
+    if (!stage) return false;
+    const bool isGood = result == SUCCESS;
+    if (isGood) staged = std::move(change);
+    stage->ResultProcessing(ToInt(isGood ? ResultType::success : ResultType::Error)); // an error closes it
+    return isGood;
+}
+OutcomeWords UpgradeCon_Stone::CLickFuntionNetworkPrecess() {
+    const auto change = std::exchange(staged, nullptr);
+    const bool isChanged = change && change();
+    EndAttempt();
+    if (!isChanged) return {.Text = Words("UI.UpgradeCon.Unable")};
+    if (Object().ActiveSelf())
+        FinishSuccess();
+    else
+        Game().UpdateItem(); // the player has left the panel
+    return {.Text = Words(words.Success), .IsGood = true};
+}
+
 void UpgradeCon_Stone::FinishSuccess() {
-    ToastWords(words.Success, true);
     Game().UpdateItem();
     News::Tell(Refresh::Coins);
     ChooseAgain();
@@ -304,6 +331,7 @@ Routine UpgradeCon_Stone::PlaySuccess(SoundType tries, SoundType succeeds) {
     ShowPart(_Rect_UpgradeEffect_To, true);
     UISoundManager::Play(succeeds);
     co_await Seconds(reveal);
+    ToastWords(words.Success, true);
     FinishSuccess();
     co_await Seconds(rest);
     ShowPart(_Rect_UpgradeEffect_From, false);

@@ -1,7 +1,8 @@
 // The base of the panels that work a stone into an item: engravings, elements, reforging and rings. The player chooses
 // the item and the stone in the window's list, or the stone in a small window. After an attempt both stay chosen.
 //
-// The server's answer changes the item at once; the panel stays locked while it shows the attempt.
+// The server's answer changes the item at once; the panel stays locked while it shows the attempt. If the full screen
+// shows an attempt of elements or reforging, the item changes when the animation there has come to it.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Base.h"
@@ -33,6 +34,7 @@ public:
 
     void ClickFuntion() override;
     void ClickFuntionProcess() override;
+    OutcomeWords CLickFuntionNetworkPrecess() override;
     void UpdateUi() override;
 
     static bool TakesEngraving(const ItemLiveData_New& equipment); // true for armour and weapons with sockets
@@ -79,9 +81,12 @@ protected:
     // Replaces the item by the one in the answer. False if the server refused, or if the player no longer has the item;
     // the player is told why.
     bool Renew(int result, const ItemInfo_New& item);
+    // Lets the full screen play the answer, if it shows the attempt. change: changes the item; false if the player no
+    // longer has it. Returns false if the panel itself has to show the answer, as it does with refusals.
+    bool PlayOnStage(int result, std::function<bool()> change);
     void ShowRefusal(int result);
     void ShowSuccess(SoundType tries, SoundType succeeds); // plays the attempt, then its success
-    virtual void FinishSuccess();                          // tells the player of the success
+    virtual void FinishSuccess();                          // shows the item and the stone as they are now
     void EndAttempt();
 
     const Phrases words;
@@ -92,4 +97,6 @@ private:
     bool GoTogether(const Item& equipment, const Item& stone) const; // also true while one of them is missing
     void ChooseAgain(); // shows the same item and stone as they are now, if the player still has them
     Routine PlaySuccess(SoundType tries, SoundType succeeds);
+
+    std::function<bool()> staged; // changes the item when the full screen has come to it
 };

@@ -30,7 +30,7 @@
 COMPONENT(UpgrdeMultiCon, UpgradeCon_Charms,
           FIELDS(List_ListItemUpgrades, PhaseSelect, Text_Target, Text_SafeStep, Text_Terms, Text_Damaged, m_DelayTime,
                  m_EffectTime, m_StandTime),
-          ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail, ClickChgButton))
+          ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail))
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 

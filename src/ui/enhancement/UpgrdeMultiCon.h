@@ -39,10 +39,12 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void OtherInventoryTab(int tab) override;
-    Parts UsedParts() const override { return {.SpareFailed = true}; }
+    Parts UsedParts() const override {
+        return {.SpareFailed = true, .Change = "UI.UpgradeMultiCon.Reinforcement.Once"};
+    }
     void ClickProtectedCheck() override;
-    void ClickEffFail();   // switches whether items that have failed once are tried again
-    void ClickChgButton(); // opens the panel that enhances one item
+    void ClickEffFail();            // switches whether items that have failed once are tried again
+    void ClickChgButton() override; // opens the panel that enhances one item
 
     // --- The rounds (UpgrdeMultiCon_Run.cpp)
     void ClickFuntion() override; // starts the rounds, or asks to stop them

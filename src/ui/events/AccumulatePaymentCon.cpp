@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -22,11 +23,14 @@
 COMPONENT(ListItem_AccumulatePayment, Component,
           FIELDS(_Btn_Recieve, _Image_Product, _Text_Payment, _Text_Complete, _obj_Badge),
           ACTIONS(ClickRecive, ClickProduct))
+COMPONENT(ListItem_RewardGroup, Component, FIELDS(_Arr_Item_AccumulatePayment), ACTIONS())
 COMPONENT(ListItem_AccumulatePayment_Detail, Component, FIELDS(_Text_Name, _ItemIcon), ACTIONS())
 COMPONENT(AccumulatePayment_DetailsCon, UICon, FIELDS(_ListItem_Detail), ACTIONS(Close))
 COMPONENT(AccumulatePaymentCon, Component,
-          FIELDS(_Text_Period, _Text_Accumulate_Payment, _List_AccumulatePayment_Reward, _DetailsCon),
+          FIELDS(_Text_Period, _Text_Accumulate_Payment, _List_AccumulatePayment_Reward, _ListItem_RewardGroup,
+                 _DetailsCon),
           ACTIONS(ClickShop))
+OPTIONAL(AccumulatePaymentCon, _ListItem_RewardGroup) // for layouts with two steps side by side
 
 using Kind = enum_EventData;
 
@@ -56,6 +60,7 @@ void AccumulatePaymentCon::Open() {
 }
 
 void AccumulatePaymentCon::SetList() {
+    for (const auto& group : _ListItem_RewardGroup) ShowPart(group, false);
     for (const auto& row : _List_AccumulatePayment_Reward) ShowPart(row, false);
     int place = 0;
     for (const auto& [index, step] : PaymentSteps()) {
@@ -64,6 +69,8 @@ void AccumulatePaymentCon::SetList() {
         UIManager::CheckAndCreateTab(_List_AccumulatePayment_Reward, place);
         SetListItem(*_List_AccumulatePayment_Reward[place], index, place);
         ShowPart(_List_AccumulatePayment_Reward[place], true);
+        const int group = place / 2;
+        if (_ListItem_RewardGroup.Has(group)) SetGroupListItem(*_ListItem_RewardGroup[group], index, place);
         ++place;
     }
 }
@@ -80,6 +87,14 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
         UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
     EventPages::ShowClaim(listItem._Btn_Recieve, listItem._Text_Complete, EventPages::StateOf(isReached, _bReceive));
     ShowPart(listItem._obj_Badge, isReached && !_bReceive);
+}
+
+void AccumulatePaymentCon::SetGroupListItem(ListItem_RewardGroup& listItem, int index, int place) {
+    const auto& steps = listItem._Arr_Item_AccumulatePayment;
+    const int half = place % 2;
+    listItem.Object().SetActive(!steps.Empty());
+    for (int i = half; i < steps.Count(); ++i) ShowPart(steps[i], i == half);
+    if (steps.Has(half)) SetListItem(*steps[half], index, place);
 }
 
 void AccumulatePaymentCon::UpdateInfo() {

@@ -21,6 +21,14 @@ public:
     ListItem_AccumulatePayment() : Component(Steps::None) {}
 };
 
+// Two steps beside each other.
+class ListItem_RewardGroup : public Component {
+public:
+    List<Ref<ListItem_AccumulatePayment>> _Arr_Item_AccumulatePayment;
+
+    ListItem_RewardGroup() : Component(Steps::None) {}
+};
+
 class ListItem_AccumulatePayment_Detail : public Component {
 public:
     Ref<Text> _Text_Name;
@@ -44,12 +52,15 @@ public:
     void SetList();
     // index: the step's key in the table. place: its position in the server's list, from 0.
     void SetListItem(ListItem_AccumulatePayment& listItem, int index, int place);
+    // Shows the step in its half of the group: the first one for an even place.
+    void SetGroupListItem(ListItem_RewardGroup& listItem, int index, int place);
     void ClickRecieve(const ListItem_AccumulatePayment& listItem);
     void ClickProduct(const ListItem_AccumulatePayment& listItem);
     void ClickShop();
 
     Ref<Text> _Text_Period, _Text_Accumulate_Payment;
     List<Ref<ListItem_AccumulatePayment>> _List_AccumulatePayment_Reward;
+    List<Ref<ListItem_RewardGroup>> _ListItem_RewardGroup; // shows the same steps once more, as many as it has room for
     Ref<AccumulatePayment_DetailsCon> _DetailsCon;
 
     AccumulatePaymentCon() : Component(Steps::None) {}

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -25,7 +26,8 @@ COMPONENT(BettingEventCon, Component,
           FIELDS(objTitle, textMyPoint, DateText, Text_LevelLimit, objEventFrame_Info, objEventFrame_Select,
                  objEventFrame_Game),
           ACTIONS(OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame, OnClick_ReGame,
-                  OnClick_OpenInfo, OnClick_OpenSelect))
+                  OnClick_OpenInfo, OnClick_OpenSelect, OnClick_OpenGame, OpenSelect, GameResult))
+OPTIONAL(BettingEventCon, OnClick_OpenGame, OpenSelect, GameResult) // a throw opens its frame by itself
 
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
@@ -150,6 +152,25 @@ void BettingEventCon::OnClick_ReGame() {
     if (Match().IsLost() || Match().iWinScore >= iMaxRank())
         return OpenInfoUI(); // the player can't play on, only take the reward
     OnClick_OpenSelect();
+}
+void BettingEventCon::OpenSelect() {
+    objEventFrame_Game->Close(*this);
+    OnClick_OpenSelect();
+}
+void BettingEventCon::GameResult(int eState) {
+    if (STATE{eState} == STATE::DRAW)
+        OpenSelect();
+    else
+        OpenInfoUI();
+}
+void BettingEventCon::OnClick_OpenGame() {
+    if (objEventFrame_Select->IsOpen() && !openUIRoutine) Start(openUIRoutine, OpenGameLater());
+}
+Routine BettingEventCon::OpenGameLater() {
+    co_await Seconds(0.5f);
+    ShowFrame(objEventFrame_Game);
+    objEventFrame_Select->ableHands(true);
+    openUIRoutine = nullptr;
 }
 Routine BettingEventCon::StartThrow() {
     objEventFrame_Select->LetChoose(false);

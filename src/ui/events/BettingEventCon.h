@@ -124,6 +124,10 @@ public:
     void OnClick_OpenSelect(); // continues a game that is already paid
     void Test();               // for developers: asks for a throw that doesn't count
     void ClickExplainButton(); // the window's button for explanations
+    // --- The same for layouts whose frames don't follow each other by themselves
+    void OnClick_OpenGame();     // leads from the choice of a hand to the frame of the throw
+    void OpenSelect();           // leads back from there
+    void GameResult(int eState); // leads on after a throw with this result, a BettingEventCon_STATE
 
     void ShowPoints();
 
@@ -140,7 +144,7 @@ public:
     // The hand that the player has chosen, and the server's; forgotten when the throw is no longer shown.
     int iMySelect = NoHand, iTargetSelect = NoHand;
     BettingEventCon_STATE iGameResult{}; // the result of the last throw
-    Ref<EventFrame> curFrame;            // EventFrame_Info or EventFrame_Select; null until one has opened
+    Ref<EventFrame> curFrame;            // usually EventFrame_Info or EventFrame_Select; null until one has opened
     RunningRoutine openUIRoutine;
     InputLock Throwing; // locks the screen until the throw has been shown
 
@@ -155,6 +159,7 @@ private:
     void OpenUI_Select();
     void Decide(int decision); // decision: a hand, or a value of MatchDecision
     Routine StartThrow();
+    Routine OpenGameLater();
 
     std::shared_ptr<EventData_1> event; // as found last; never null
 };

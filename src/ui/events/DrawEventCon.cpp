@@ -1,6 +1,7 @@
 #include "ui/events/DrawEventCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/SceneTween.h"
 #include "engine/ui/ShowPart.h"
@@ -31,7 +32,8 @@ COMPONENT(DrawEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, _ItemIcon, Image_Filter, Image_Eff,
                  Button_Type1_Reward, Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward,
                  Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change, list_ListItem_Event_Draw, DrawRewardCon),
-          ACTIONS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain))
+          ACTIONS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain, Draw_ConfirmRecive))
+OPTIONAL(DrawEventCon, Draw_ConfirmRecive) // for layouts that ask before a draw
 
 using Kind = enum_EventData;
 
@@ -221,6 +223,9 @@ void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& lot) {
     if (!isSent) return;
     if (tempListItem) ShowPart(tempListItem->pick_Effect, false);
     tempListItem = lot;
+}
+void DrawEventCon::Draw_ConfirmRecive(bool confirm) {
+    if (confirm && tempListItem) AskForDraw(EventClaim::Drawn, tempListItem->Arr);
 }
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);

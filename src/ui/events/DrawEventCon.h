@@ -64,10 +64,11 @@ public:
     void ClickDrawList();     // lists what the lots can contain
     void ClickSelectReward(); // lists the rewards to choose from
     void DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem);
-    void ClickReward();        // takes the floor's reward, or leads to the next floor
-    void ClickExplain();       // shows what the operator has written about this event
-    void ClickExplainButton(); // the window's button for explanations
-    std::string GetExplain();  // how the lottery goes
+    void ClickReward();                    // takes the floor's reward, or leads to the next floor
+    void ClickExplain();                   // shows what the operator has written about this event
+    void ClickExplainButton();             // the window's button for explanations
+    std::string GetExplain();              // how the lottery goes
+    void Draw_ConfirmRecive(bool confirm); // the answer to a question before a draw: yes opens tempListItem
     void Reward_ConfirmRecive(bool confirm);
     void Next_ConfirmRecive(bool confirm);
 

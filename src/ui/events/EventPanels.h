@@ -12,6 +12,7 @@ class BingoEventCon;
 class CommonUseListCon;
 class DrawEventCon;
 class ExchangeEventCon;
+class FirstPaymentCon;
 class LevelAttainCon;
 class LoginCheckCon;
 class NewOrReturnMemberAttendCon;
@@ -38,6 +39,7 @@ inline constexpr EventPanel<LevelAttainCon> _levelAttainCon{enum_EventData::Leve
 inline constexpr EventPanel<ExchangeEventCon> _exchangeEventCon{enum_EventData::Exchange};
 inline constexpr EventPanel<DrawEventCon> _drawEventCon{enum_EventData::Draw};
 inline constexpr EventPanel<CommonUseListCon> _commonUseListCon{enum_EventData::TodaysBuff};
+inline constexpr EventPanel<FirstPaymentCon> _firstPaymentCon{enum_EventData::FirstPayment};
 inline constexpr EventPanel<SevenDayMissionCon> _sevenDayMissionCon{enum_EventData::SevenDayMission};
 inline constexpr EventPanel<BingoEventCon> _bingoEventCon{enum_EventData::NewYearBingo};
 inline constexpr EventPanel<AccumulatePaymentCon> _accumulatePaymentCon{enum_EventData::AccumulatePayment};

@@ -1,6 +1,7 @@
 #include "ui/events/ExchangeEventCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -27,7 +28,9 @@ COMPONENT(ListItem_Event_Exchange, Component,
           FIELDS(ItemIcon_New, Text_Name, Text_Limit, Text_Price, Button_Type1_Buy, Image_Goods, Obj_Complete),
           ACTIONS(ClickBuy))
 COMPONENT(ExchangeEventCon, Component,
-          FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange), ACTIONS())
+          FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange),
+          ACTIONS(ClickConfirmExchangeEvent))
+OPTIONAL(ExchangeEventCon, ClickConfirmExchangeEvent) // for layouts that ask before an exchange
 
 using Kind = enum_EventData;
 
@@ -96,9 +99,13 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
                                   EventPages::LogAnswer);
     // The answer doesn't say which product it is for, so only one request may be under way.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
+    tempListItem = listItem;
     isRequestPending = true;
     Requests::Ask(
         *this, [&] { Exchange(product); }, [this](RequestEnd) { isRequestPending = false; });
+}
+void ExchangeEventCon::ClickConfirmExchangeEvent(bool bConfirm) {
+    if (bConfirm && tempListItem) Exchange(ExchangeProduct{*tempListItem->eventData3});
 }
 void ExchangeEventCon::RewardResult() {
     if (!Object().ActiveInHierarchy()) return; // the player has gone to another page

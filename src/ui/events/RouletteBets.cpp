@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -18,7 +19,8 @@
 COMPONENT(RouletteEventBetGradeButton, Component,
           FIELDS(_RectBody, _Image_Grade, _Text_Prob, _Text_Odds, _GObj_ActiveEffect), ACTIONS())
 COMPONENT(RouletteBettingSlider, Component, FIELDS(_Slider, _Image_Grade, _Text_Count, _InputField),
-          ACTIONS(OnSliderDrag, OnEdit))
+          ACTIONS(OnSliderDrag, OnEdit, ClearData))
+OPTIONAL(RouletteBettingSlider, ClearData) // for layouts; the page keeps its sliders
 
 // --- The buttons for the grades
 
@@ -96,4 +98,9 @@ void RouletteBettingSlider::Active() {
 }
 void RouletteBettingSlider::DeActive() {
     Object().SetActive(false);
+}
+void RouletteBettingSlider::ClearData() {
+    OnValueChange.Clear();
+    _i32SetGrade = -1;
+    _i64MinCount = _i64MaxCount = 0;
 }

@@ -37,8 +37,9 @@ public:
     void SetSlider_MinMax(int64_t i64Min, int64_t i64Max);
     void SetDirectValue(int64_t i64SliderValue); // sets the stake without calling OnValueChange
     int64_t GetCurrentBetAmount() const;
-    void Active();   // shows it
-    void DeActive(); // hides it
+    void Active();    // shows it
+    void DeActive();  // hides it
+    void ClearData(); // forgets its grade, its limits and whoever hears of its stakes
 
     // --- The player sets the stake
     void OnSliderDrag(float f);

@@ -69,6 +69,7 @@ public:
     NamedPage<ExchangeEventCon> exchangeEventCon{*this, _exchangeEventCon};
     NamedPage<DrawEventCon> drawEventCon{*this, _drawEventCon};
     NamedPage<CommonUseListCon> commonUseListCon{*this, _commonUseListCon};
+    NamedPage<FirstPaymentCon> firstPaymentConTodaysBuff{*this, _firstPaymentCon}; // no tab opens it
     NamedPage<SevenDayMissionCon> sevenDayMissionCon{*this, _sevenDayMissionCon};
     NamedPage<BingoEventCon> bingoEventCon{*this, _bingoEventCon};
     NamedPage<AccumulatePaymentCon> accumulatePaymentCon{*this, _accumulatePaymentCon};

@@ -125,8 +125,8 @@ void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
     iPassLevel = info._i32Level;
     for (int grade = 0; grade < PassGrades; ++grade) isPassSoldOut[grade] = info._bGradeActive[grade];
     taken = info._bReward;
-    ShowLevel(info, *steps);
     SetBasicPassInfo(*steps);
+    ShowLevel(info, *steps);
 }
 
 void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) {
@@ -235,8 +235,11 @@ void UICon_SeasonPass::SetStepRewardInfo(int passIndex, int step, int rewardGrad
     ShowNews();
 }
 void UICon_SeasonPass::Take(int step, int grade) {
-    List_PassSteps[step]->RewardOf(grade).Take();
+    ShowTaken(List_PassSteps[step]->RewardOf(grade));
     taken[grade] |= BitOf(step);
+}
+void UICon_SeasonPass::ShowTaken(SeasonPassStepReward& reward) {
+    reward.Take();
 }
 void UICon_SeasonPass::ShowNews() {
     if (Waiting::Has(PassWindow, iPassIdx) && !CanTakeAny()) AskForPage();

@@ -54,8 +54,8 @@ protected:
 
     void AskForPage(); // asks the server for the page of the chosen pass, and ends its dot
     void SetBasicPassInfo(const Levels& steps);
-    void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps);
-    void ShowPeriods(const _TextData_SeasonPass& pass);
+    virtual void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps);
+    virtual void ShowPeriods(const _TextData_SeasonPass& pass);
     void ShowGrades(const _TextData_SeasonPass& pass);
     void ShowSteps(const Levels& steps);
     // Here the steps count from 0.
@@ -65,5 +65,6 @@ protected:
     bool CanTake(int step, int grade) const; // false if the pass doesn't have this reward
     bool CanTakeAny() const;
     void Take(int step, int grade); // the server has given this reward
-    void ShowNews();                // once nothing on the page is left, it shows the steps that were reached meanwhile
+    virtual void ShowTaken(SeasonPassStepReward& reward);
+    void ShowNews(); // once nothing on the page is left, it shows the steps that were reached meanwhile
 };

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -22,7 +23,8 @@ COMPONENT(ListItem_Yutnori, Component, FIELDS(itemIcon_New), ACTIONS())
 COMPONENT(YutnoriUIManager, Component,
           FIELDS(Text_ClearCount, Text_BasicChallenge, Image_YutnoriHorse, listItem_Yutnoris, _Player, Image_None,
                  _RewardChangeBtn, RewardIcon, Skelton_Yut, Yutnori_Completed, Obj_NextHorse, Text_Throw),
-          ACTIONS(GameComplted_Delay, ClickChallengeCount))
+          ACTIONS(GameComplted_Delay, ClickChallengeCount, SelectYutnoriHorse))
+OPTIONAL(YutnoriUIManager, SelectYutnoriHorse) // for layouts with several pieces
 
 static std::string WithCount(const char* key, const std::string& count) {
     return ReplaceAll(Words(key), "<COUNT>", count);
@@ -131,4 +133,8 @@ void YutnoriUIManager::GameComplted_Delay() {
 void YutnoriUIManager::ClickChallengeCount() {
     UIManager::instance->ConfirmWin_Explain(Words("UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT"),
                                             Words("UI.YUTNORI.GET_CHALLENGE_COUNT_TITLE"), nullptr);
+}
+void YutnoriUIManager::SelectYutnoriHorse(int iSelect) {
+    for (const Ref<Image>& horse : Image_YutnoriHorse) horse->SetColor(Color::White); // its picture's own colours
+    if (iSelect != -1) ShowPart(_Player, true);
 }

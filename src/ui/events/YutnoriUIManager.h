@@ -43,7 +43,8 @@ public:
     void GameComplted(bool bActive); // true: shows for two seconds that a lap is complete; false: hides that
     void GameComplted_Delay();       // hides it after them, and shows the next lap
 
-    void ClickChallengeCount(); // explains how the player gets more throws
+    void ClickChallengeCount();           // explains how the player gets more throws
+    void SelectYutnoriHorse(int iSelect); // iSelect: a piece, from 0, which is put on the board; -1 for none
 
     // Text_Throw: the name of the throw that the sticks show.
     Ref<Text> Text_ClearCount, Text_BasicChallenge, Text_Throw;

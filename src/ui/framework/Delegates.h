@@ -48,5 +48,7 @@ using Delegate__Confirm_UpgradeResult = Callback<OutcomeWords(int result, int de
 using Delegate_ConfirmReceive_UpgradeReward = Callback<void()>;
 using Delegate_GachaReceive = Callback<void()>;
 using Delegate_NpcTalkReceive = Callback<void(int order)>; // order: as the talk was started with
+// bSkip: the player has skipped the talk; FromBackStory: he wants the one before.
+using Delegate_NpcTalkReceive_AddBack = Callback<void(int order, bool bSkip, bool FromBackStory)>;
 using Delegate_AfterUIOpen = Callback<void(enum_UICon uicon)>;
 using Dele_GetSpine_Cor = Callback<void(const std::string& fileName, const Ref<SceneObject>& spine)>;

@@ -107,8 +107,8 @@ COMPONENT(BaseScreenUI, UICon,
         // SiegePanel.h
         Btn_Siege, Castle_GateTab, Castle_SinmulTab, Img_Siege, Image_SouthCastleGate, Image_EastCastleGate,
         Image_NorthCastleGate, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName,
-        Text_CastleGateTab, Text_CastleSinmulTab, Slider_SouthCastleGateHp, Slider_EastCastleGateHp,
-        Slider_NorthCastleGateHp, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char,
+        Text_CastleGateTab, Text_CastleSinmulTab, Text_CastleReserchTab, Slider_SouthCastleGateHp,
+        Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char,
         questTanCon_Child_Castle, HitAnimation,
         // CastleTaking.h
         OccupyCon, SiegeTarget, Image_MunpaMark, image_SiegeTarget, Text_CastleOccupy, Text_SiegeTimer,
@@ -128,7 +128,7 @@ COMPONENT(BaseScreenUI, UICon,
         ClickHpPotion, ClickMpPotion,
         // ActionButtons.h
         AutoChanged, ClickAutoQuest, ClickAttackButton, ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test,
-        ClickCameraSmooth,
+        ClickCameraSmooth, InvokeAttackBtnOff,
         // MainMenu.h
         Click_MainMenu, UIOpen, UIOpenIndex, WorldBlockSetting,
         // ContentOffers.h
@@ -153,6 +153,8 @@ COMPONENT(BaseScreenUI, UICon,
 // clang-format on
 // The save mode takes nothing from the lower left.
 OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon)
+// Clips of the attack button can end its glow, and a siege panel can have a third tab.
+OPTIONAL(BaseScreenUI, InvokeAttackBtnOff, Text_CastleReserchTab)
 
 Ref<BaseScreenUI> MainScreen() {
     return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;

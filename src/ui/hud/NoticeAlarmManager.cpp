@@ -13,7 +13,7 @@
 COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Text_Heading, CelebrateEff), ACTIONS())
 
 void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner) {
-    ScheduleAndPushCon::SetPushNotice(banner.Text);
+    ScheduleAndPushCon::SetSchedule(banner.Text);
     SetHeading(banner.Heading);
     Object().SetActive(true);
     if (CelebrateEff) {

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -44,7 +45,8 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
                  Text_LastTradePrice, Text_MonthPrice, Image_Button, _MaxButton, _Special_Check, _control_Confirm,
                  Obj_Entered, Obj_EnteredName, PlusButtons),
           ACTIONS(ClickType, ClickNum, ClickZero, ClickMax, ClickPlus, InputNum, ClickSpecialRegist, RegistCheck,
-                  ClickItem, ClickReadyRegist, ClickRegistConfirm))
+                  ClickItem, ClickReadyRegist, ClickRegistConfirm, ResetElement))
+OPTIONAL(ExcgangeCon_Control_Enrollment, ResetElement) // for layouts with a button that begins anew
 
 static bool IsWorldMarket() {
     return MarketWindow()->ZoneTab == ZoneTab::World;
@@ -166,6 +168,11 @@ void ExcgangeCon_Control_Enrollment::ClickNum(int i) {
 void ExcgangeCon_Control_Enrollment::ClickZero() {
     Enter([](int) { return 0; });
     if (_clickMode == ClickMode::Password) SetPassword("");
+}
+void ExcgangeCon_Control_Enrollment::ResetElement() {
+    SetCurCount(0);
+    SetCurPrice(0);
+    ClickType(ToInt(ClickMode::Count));
 }
 void ExcgangeCon_Control_Enrollment::ClickMax() {
     if (_clickMode == ClickMode::Count) SetCurCount(Held());

@@ -41,6 +41,7 @@ public:
     void ClickType(int i);     // chooses what the pad changes: a ClickMode
     void ClickNum(int i);      // appends a digit
     void ClickZero();          // deletes what was entered
+    void ResetElement();       // count and price become 0, and the pad changes the count
     void ClickMax();           // all that the player has
     void ClickPlus(int i);     // that many more
     void InputNum();           // called when the player has finished typing

@@ -1,8 +1,10 @@
 #include "ui/market/ExchangeCon_FavoriteList.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
+#include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -10,10 +12,11 @@
 #include "ui/market/MarketRules.h"
 #include "ui/market/UICon_Exchange.h"
 
-COMPONENT(ExchangeCon_FavoriteList, ExchangeCon_KindList, FIELDS(), ACTIONS())
+COMPONENT(ExchangeCon_FavoriteList, ExchangeCon_KindList, FIELDS(), ACTIONS(Open_Histroy))
+OPTIONAL(ExchangeCon_FavoriteList, Open_Histroy) // for layouts with a button for it
 
-void ExchangeCon_FavoriteList::Open() {
-    ShowFrame();
+void ExchangeCon_FavoriteList::ListFavorites() {
+    ShowFrame(!isHistory);
     AllFavoritIndexList.Clear();
     FavoriteInfo.Clear();
     for (int index : List<int>(MarketRules::FavoritesOf(Zone()))) {
@@ -24,18 +27,32 @@ void ExchangeCon_FavoriteList::Open() {
         _parent->GetFavoriteItemInfo(index);
     }
     Lst_IndexExchangeItem = AllFavoritIndexList;
-    _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count());
-    TellNone("UI.EXCHANGE.ERROR.MSG.2", Lst_IndexExchangeItem.Empty());
     Dropdown_Job->SetSilently(0);
 }
+void ExchangeCon_FavoriteList::Open() {
+    isHistory = false;
+    ListFavorites();
+    _infinitScroll->ScrollListSet(Lst_IndexExchangeItem.Count());
+    TellNone("UI.EXCHANGE.ERROR.MSG.2", Lst_IndexExchangeItem.Empty());
+}
+void ExchangeCon_FavoriteList::Open_Histroy(bool IsReflesh) {
+    isHistory = true;
+    ListFavorites();
+    if (IsReflesh)
+        _infinitScroll->RefreshListItem(true);
+    else
+        _infinitScroll->ScrollListSet(Limits::MarketFavorites);
+    TellNone("UI.EXCHANGE.ERROR.MSG.1", Lst_IndexExchangeItem.Empty());
+}
 void ExchangeCon_FavoriteList::GetFavoriteInfo(const Trade_Item_New& _Item) {
-    ShowFrame();
+    ShowFrame(!isHistory);
     const auto told = std::make_shared<ItemIndexType>(_Item);
     FavoriteInfo.Set(told->_iIndex, told);
     _infinitScroll->RefreshListItem(true);
     ShowPart(_Obj_ListNone, false);
 }
 void ExchangeCon_FavoriteList::UpdateFavorite() {
+    if (isHistory) return Open_Histroy(true);
     const int line = _infinitScroll->SaveLine(), job = Dropdown_Job->Value();
     Open();
     Dropdown_Job->SetSilently(job);

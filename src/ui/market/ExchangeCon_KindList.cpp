@@ -50,10 +50,10 @@ bool ExchangeCon_KindList::IsOfOtherClass(int item) const {
     return !row || !row->IsForClass(PCJob{job});
 }
 
-void ExchangeCon_KindList::ShowFrame() {
+void ExchangeCon_KindList::ShowFrame(bool hasHeadings) {
     Object().SetActive(true);
-    ShowPart(Obj_MinimumPrice, true);
-    ShowPart(Obj_Buttoncolum, true);
+    ShowPart(Obj_MinimumPrice, hasHeadings);
+    ShowPart(Obj_Buttoncolum, hasHeadings);
 }
 void ExchangeCon_KindList::TellNone(const char* key, bool isNone) {
     _Text_ListNone->SetText(Words(key));

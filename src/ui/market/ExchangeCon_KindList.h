@@ -50,7 +50,7 @@ protected:
     virtual Entry EntryAt(int place) const = 0; // null if the list has no such row
     ZoneTab Zone() const;
     bool IsOfOtherClass(int item) const;         // the class that the player has chosen above the list can't use it
-    void ShowFrame();                            // shows the list with its headings
+    void ShowFrame(bool hasHeadings = true);     // shows the list; headings: those of its prices and sales
     void TellNone(const char* key, bool isNone); // the text with that key is shown while the list is empty
 
 private:

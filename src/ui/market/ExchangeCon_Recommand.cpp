@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -11,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/ListItem_Exchange_IndexList.h"
@@ -19,10 +21,11 @@
 
 COMPONENT(ListItem_ExchangeCon_Recommand, Component,
           FIELDS(itemicon, Text_Name, Base_Option, Text_Price, Text_Button, Image_Button, Image_Favorite,
-                 Image_Currency, _Button),
+                 Image_Currency, _Button, IsSerch),
           ACTIONS(Click_FocusOn, ClickFavorite, ClickListItem))
-COMPONENT(ExchangeCon_Recommand, Component, FIELDS(IsRecommended, List_ListItem, On_EmptyObj, On_Loading, On_Failed),
-          ACTIONS())
+COMPONENT(ExchangeCon_Recommand, Component,
+          FIELDS(IsRecommended, List_ListItem, On_EmptyObj, On_Loading, On_Failed, LoadingUi), ACTIONS())
+OPTIONAL(ExchangeCon_Recommand, LoadingUi) // only the recommended items have it
 
 // --- The list
 
@@ -51,9 +54,17 @@ void ExchangeCon_Recommand::Show() {
             List_ListItem[i]->Off();
         isEmpty &= !List_ListItem[i]->Object().ActiveSelf();
     }
-    ShowPart(On_Loading, isEmpty && answer == Answer::Awaited);
+    ShowLoading(isEmpty && answer == Answer::Awaited);
     ShowPart(On_EmptyObj, isEmpty && answer == Answer::Came);
     ShowPart(On_Failed, isEmpty && answer == Answer::Failed);
+}
+void ExchangeCon_Recommand::ShowLoading(bool isLoading) {
+    ShowPart(On_Loading, isLoading);
+    if (!LoadingUi || LoadingUi->bLoading == isLoading) return;
+    if (isLoading)
+        LoadingUi->UIStartLoading();
+    else
+        LoadingUi->UIEndLoading();
 }
 void ExchangeCon_Recommand::UpdateFavorite() {
     for (const auto& row : List_ListItem) row->UpdateFavorite();
@@ -96,5 +107,6 @@ void ListItem_ExchangeCon_Recommand::ClickFavorite() {
     if (const auto market = MarketWindow()) ListItem_Exchange_IndexList::ClickFavorite(market->ZoneTab, item);
 }
 void ListItem_ExchangeCon_Recommand::ClickListItem() {
+    if (!IsSerch) return Click_FocusOn();
     if (const auto market = MarketWindow()) market->Serch_Item_Index(item);
 }

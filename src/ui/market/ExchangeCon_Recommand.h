@@ -12,6 +12,7 @@ class Button;
 class Image;
 class ItemIcon_New;
 class Text;
+class UILoadingControler;
 enum class ZoneTab : int32_t;
 
 class ListItem_ExchangeCon_Recommand : public Component {
@@ -22,12 +23,13 @@ public:
 
     void Click_FocusOn(); // shows the sales of the item
     void ClickFavorite();
-    void ClickListItem(); // searches for the item
+    void ClickListItem(); // searches for the item, or shows its sales; see IsSerch
 
     Ref<ItemIcon_New> itemicon;
     Ref<Text> Text_Name, Base_Option, Text_Price, Text_Button;
     Ref<Image> Image_Button, Image_Favorite, Image_Currency;
     Ref<Button> _Button;
+    bool IsSerch = true; // false in a layout: a press on the row shows the sales
 
     ListItem_ExchangeCon_Recommand() : Component(Steps::None) {}
 
@@ -46,11 +48,13 @@ public:
     bool IsRecommended = false;
     List<Ref<ListItem_ExchangeCon_Recommand>> List_ListItem;
     Ref<SceneObject> On_EmptyObj, On_Loading, On_Failed;
+    Ref<UILoadingControler> LoadingUi; // comes beside On_Loading when the answer takes longer
 
     ExchangeCon_Recommand() : Component(Steps::None) {}
 
 private:
     void Show();
+    void ShowLoading(bool isLoading);
 
     Dictionary<int, List<Trade_Item_New>> BeforeData; // by market
     ZoneTab zone{};

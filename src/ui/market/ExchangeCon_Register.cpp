@@ -11,6 +11,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/state/Waiting.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Hud.h"
@@ -40,8 +41,13 @@ COMPONENT(ExchangeCon_Inven, UICon_Inven, FIELDS(), ACTIONS())
 OPTIONAL(ExchangeCon_Inven, _Rect_Equip_Ment, _Button_RemoteStorage, _Obj_ButtonClose, BotCon, BaseTr)
 COMPONENT(ExchangeCon_Register, UICon,
           FIELDS(_Inven, _infinitScroll, _Obj_ListNone, _obj_Badge_Parent_ReciveButton, Text_RegisterCount,
-                 Text_RegisterHint, Text_RewardValue, Image_RewardValue, _Image_ReBuyBtn),
-          ACTIONS(ClickInvenPlus, ClickGetReward, ClickGetReBuy))
+                 Text_RegisterHint, Text_RewardValue, Image_RewardValue, _Image_ReBuyBtn,
+                 _control_Confirm_RemoveRegist),
+          ACTIONS(ClickInvenPlus, ClickGetReward, ClickGetReBuy, ClickRemoveRegistConfirm, MyListCancel_ConfirmRecive))
+// For layouts where the page itself asks whether a sale shall end.
+OPTIONAL(ExchangeCon_Register, _control_Confirm_RemoveRegist, ClickRemoveRegistConfirm, MyListCancel_ConfirmRecive)
+COMPONENT(Control_Confirm_RemoveRegist, Component, FIELDS(_itemicon, _Text_Name), ACTIONS(Close))
+OPTIONAL(Control_Confirm_RemoveRegist, Close)
 
 using Kind = enum_UICon;
 using State = MarketSale::State;
@@ -225,10 +231,13 @@ void ExchangeCon_Register::ClickListItemButton(const Ref<ListItem_Exchange_Regis
 void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
     const Sale sale = dicExchangeMyItem.Get(ProductID);
     if (!sale) return;
+    pressedSale = ProductID;
+    if (_control_Confirm_RemoveRegist) _control_Confirm_RemoveRegist->Set(*sale);
     if (sale->m_iState == State::Sold) return ConfirmRecive(ProductID);
     if (sale->m_iState == State::Ended) return Request(MarketRequest::TakeBack, ProductID);
     if (sale->m_iState != State::OnSale) return;
-    UIManager::instance->Confirm_Win_Exchange({this, &ExchangeCon_Register::ClickRemoveRegistConfirm}, ProductID,
+    const auto answered = [this](bool bIsRemove, uint32_t of) { ClickRemoveRegistConfirm(bIsRemove, of); };
+    UIManager::instance->Confirm_Win_Exchange({this, answered}, ProductID,
                                               {.Item = sale->livedata,
                                                .Title = Words("UI.EXCHANGE.UISE.CANCEL"),
                                                .Text = Words("UI.EXCHANGE.USE.CANCEL.MSG.1"),
@@ -240,6 +249,21 @@ void ExchangeCon_Register::ConfirmRecive(uint32_t ProductID) {
 }
 void ExchangeCon_Register::ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID) {
     if (bIsRemove) Request(MarketRequest::TakeBack, ProductID);
+}
+void ExchangeCon_Register::ClickRemoveRegistConfirm(bool bIsRemove) {
+    MyListCancel_ConfirmRecive(bIsRemove);
+    if (_control_Confirm_RemoveRegist) _control_Confirm_RemoveRegist->Close();
+}
+void ExchangeCon_Register::MyListCancel_ConfirmRecive(bool confirm) {
+    if (confirm && dicExchangeMyItem.Contains(pressedSale)) Request(MarketRequest::TakeBack, pressedSale);
+}
+void Control_Confirm_RemoveRegist::Set(const ExchangeItemData_New& sale) {
+    _itemicon->SetItemIcon(sale.livedata);
+    _Text_Name->SetText(
+        GameNames::RankedItem(sale.livedata->index, sale.livedata->reinforcement, sale.livedata->boundType));
+}
+void Control_Confirm_RemoveRegist::Close() {
+    Object().SetActive(false);
 }
 void ExchangeCon_Register::Request(MarketAction::What action, uint32_t sale) {
     ProcessProductID = sale;

@@ -13,11 +13,25 @@ class ExchangeCon_Inven;
 class ExchangeItemData_New;
 class Image;
 class InfinitScroll;
+class ItemIcon_New;
 class ListItem_Exchange_Register;
 class ListItem_Item_S;
 class Text;
 struct MarketRequest;
 enum class ZoneTab : int32_t;
+
+// A question of the page itself whether a sale shall end. It holds the sale whose button was pressed last, for layouts
+// that show it; usually a dialog asks.
+class Control_Confirm_RemoveRegist : public Component {
+public:
+    void Set(const ExchangeItemData_New& sale);
+    void Close();
+
+    Ref<ItemIcon_New> _itemicon;
+    Ref<Text> _Text_Name;
+
+    Control_Confirm_RemoveRegist() : Component(Steps::None) {}
+};
 
 class ExchangeCon_Register : public UICon {
 public:
@@ -41,8 +55,11 @@ public:
     // These collect the earnings, end the sale, or take the item back, depending on the sale's state.
     void ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem);
     void ClickListItemButton(uint32_t ProductID);
-    void ConfirmRecive(uint32_t ProductID);                                  // collects the earnings of that sale
-    void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID);       // the answer whether the sale shall end
+    void ConfirmRecive(uint32_t ProductID);                            // collects the earnings of that sale
+    void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID); // the answer whether the sale shall end
+    // The same for Control_Confirm_RemoveRegist, which the first one also closes.
+    void ClickRemoveRegistConfirm(bool bIsRemove);
+    void MyListCancel_ConfirmRecive(bool confirm);
     void MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem); // the time of that sale is over
 
     // --- Many sales, one after another (ExchangeCon_Register_Runs.cpp)
@@ -70,6 +87,7 @@ public:
     Ref<Text> Text_RegisterHint; // says which items can be put up
     Ref<Text> Text_RegisterCount, Text_RewardValue;
     Ref<Image> Image_RewardValue, _Image_ReBuyBtn;
+    Ref<Control_Confirm_RemoveRegist> _control_Confirm_RemoveRegist; // null in most layouts
 
 private:
     using UICon::ClickListItem;
@@ -81,6 +99,7 @@ private:
     void PutOutDots();        // the red dots, if there is nothing to collect any more
     void Request(MarketAction::What action, uint32_t sale);
     void TakeOffList(const Sale& sale);
+    uint32_t pressedSale = 0; // the one whose button was pressed last
 
     // --- The routines for many sales. Only one of them runs at a time
     Routine GetReward(List<Sale> exchangeItemData_News);

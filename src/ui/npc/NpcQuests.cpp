@@ -30,6 +30,14 @@ bool NpcQuests::WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int g
     return false;
 }
 
+bool NpcQuests::OffersSideQuest(const _TextData_QuestInfo_New& quest, int npcID) {
+    const int index = quest.iQuest_Index;
+    const bool isOfNpc = quest.iQuest_Type == ToInt(QuestType_New::Sub) && quest.iQuest_OfferNpcIdx == npcID;
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    return isOfNpc && !Game().dic_RegistSubQuestData.Contains(index) && !quests.HasDone(index) &&
+           !Game().IsGroupTaken(quest) && quests.CheckQuestCondition_New(index);
+}
+
 NpcQuests::Choice NpcQuests::ChoiceOf(int quest) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto* faction = quests.m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);

@@ -7,6 +7,8 @@ class NpcQuests {
 public:
     // True if a talk with that NPC is among the first `goals` goals of the quest, and that talk hasn't taken place yet.
     static bool WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals);
+    // True if the NPC has that side quest for the player. There may be no room for it: see HasRoomForSideQuest.
+    static bool OffersSideQuest(const _TextData_QuestInfo_New& quest, int npcID);
     // What the player has to choose when he accepts the quest: a class or a faction. Null if there is nothing to
     // choose.
     using Choice = void (*)(int quest);

@@ -77,13 +77,6 @@ std::function<void()> ClicksQuest(const Quest& quest) {
     return [index = quest.iQuest_Index] { Windows().BaseScreenUI_->questTapCon->ClickQuest(index, true); };
 }
 
-bool OffersSideQuest(const Quest& quest, int npcID, const std::set<int>& held) {
-    const int index = quest.iQuest_Index;
-    const bool isOfNpc = quest.iQuest_Type == ToInt(QuestType_New::Sub) && quest.iQuest_OfferNpcIdx == npcID;
-    if (!isOfNpc || held.contains(index) || Quests().HasDone(index)) return false;
-    return Game().HasRoomForSideQuest() && !Game().IsGroupTaken(quest) && Quests().CheckQuestCondition_New(index);
-}
-
 // --- What an NPC offers
 
 class Offers {
@@ -95,7 +88,7 @@ public:
     }
     bool OnlyTalks() const; // he does nothing else by profession
     void AddFunction();     // some do what they are for without being asked, such as a chest that opens
-    void AddSideQuests(const std::set<int>& held);
+    void AddSideQuests();
     void Take() {
         if (!list.Empty())
             Windows().NpcTalkUIContainer_->Start_SelectTalk_DataSet(list, npc.iNPC_Index);
@@ -189,9 +182,10 @@ void Offers::AddTeacher() {
         Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
 
-void Offers::AddSideQuests(const std::set<int>& held) {
+void Offers::AddSideQuests() {
+    if (!Game().HasRoomForSideQuest()) return;
     for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New) {
-        if (!OffersSideQuest(*quest, npc.iNPC_Index, held)) continue;
+        if (!NpcQuests::OffersSideQuest(*quest, npc.iNPC_Index)) continue;
         const std::string name =
             quest->GetName() + GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64");
         Add(TextColours::RichTextColor(TextColours::OfQuest(QuestType_New::Sub), name), Kind::Sub, ClicksQuest(*quest));
@@ -260,10 +254,8 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
     FacePlayer(*npc, *row);
 
     Offers offers(*row, npcFUnique);
-    std::set<int> heldQuests;
     for (const std::shared_ptr<QuestData_Main>& held : Quests().GetCurruntQuestList()) {
         const Quest* quest = Quests().Find(held->iQuestIndex);
-        heldQuests.insert(held->iQuestIndex);
         if (!quest) continue;
         if (!held->bProgress) {
             if (quest->iQuest_OfferNpcIdx == npcID)
@@ -281,20 +273,23 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
         co_return;
     }
     offers.AddFunction();
-    offers.AddSideQuests(heldQuests);
+    offers.AddSideQuests();
     offers.Take();
 }
 
 // --- The plain talk of an NPC
 
+// hears: is called with the last line, once it has been read.
+static void TellAboutQuest(const List<int>& lines, void (NpcTalkUIContainer::*hears)(int line)) {
+    NpcTalkUIContainer& box = *Windows().NpcTalkUIContainer_;
+    box.NpcTalkStart_Many(lines, [&box, hears, last = lines.Empty() ? 0 : lines.Last()] { (box.*hears)(last); });
+}
 void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
     const _TextData_NPCInfo_New* npc = FindNpc(npcIndex);
     if (!npc) return;
     NpcTalkUIContainer& box = *Windows().NpcTalkUIContainer_;
     if (const List<int>* lines = FindQuestTalk(*npc))
-        return box.NpcTalkStart_Many(*lines, [last = lines->Empty() ? 0 : lines->Last()] {
-            Windows().NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
-        });
+        return TellAboutQuest(*lines, &NpcTalkUIContainer::NPCTalkEnd_To_Server);
     if (const int greeting = npc->Greeting(false); greeting != 0) return box.NpcTalkStart_Many({greeting}, nullptr);
     constexpr int LastOfPlainTalks = 10000;
     for (const auto& [index, line] : TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo) {
@@ -302,6 +297,11 @@ void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
         return box.NpcTalkStart(
             0, index, [npcIndex, npcFUnique] { Windows().NormalNpcTalk_ConfirmRecive(npcIndex, npcFUnique); });
     }
+}
+void NpcTalk::Daily_NPCTalk(int npcIndex) {
+    const _TextData_NPCInfo_New* npc = FindNpc(npcIndex);
+    if (const List<int>* lines = npc ? FindQuestTalk(*npc) : nullptr)
+        TellAboutQuest(*lines, &NpcTalkUIContainer::Daily_NPCTalkEnd_To_Server);
 }
 // Some NPCs give a blessing after their talk.
 void NpcTalk::NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique) {
@@ -312,8 +312,8 @@ void NpcTalk::NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique) {
 
 // --- Older functions
 
-// These are numbers in the column "function" of Harvolen_NPCInfo. Only teachers come here (Offers::AddTeacher); nothing
-// asks for the other branches.
+// These are numbers in the column "function" of Harvolen_NPCInfo. Players only come here from teachers
+// (Offers::AddTeacher). The older way through a talk ends here with everybody (OlderTalks).
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
     enum OlderFunction : int { LastShop = 9, LastTeacher = 19, Restorer = 20, Storage = 100, Talk = 101 };
     const int function = npcInfo->iNPC_Function;

@@ -17,6 +17,7 @@ public:
     Routine NpcTalkProcess_Select(int npcID, uint32_t npcFUnique);
     void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);                 // the NPC only says something
     void NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique); // called when that talk has ended
+    void Daily_NPCTalk(int npcIndex); // he speaks about a quest, and may then lead the player out of a daily dungeon
     // For NPCs whose function has an older number, from before enum_NpcFuntion.
     void FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique);
     void AutoClickNpc(int index); // an automatic quest talks to the NPC, after the gauge

@@ -3,6 +3,7 @@
 #include "engine/Device.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -29,10 +30,12 @@
 
 COMPONENT(NpcTalkUIContainer, UICon,
           FIELDS(_SaveModeRectTr, _TextContainer, SpineContainer, Image_PictureChar, Text_NpcName, Text_Content,
-                 _Button_Before_Talk, _Button_Next_Talk, _Button_Skip, _BlurOnOff, _Text_Funtion_SelectCon,
-                 _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk, _Dic_Serialize_Seletect_Button,
-                 _Image_FuntionSelect_Button_Icon, Str_SpineOn_SoundClip_Name, fDelay),
-          ACTIONS(ClickNext, ClickBefore, ClickSkip, SelectFuntion))
+                 _Button_Before_Talk, _Button_Next_Talk, _Button_Skip, _Button_Before_Story, _BlurOnOff,
+                 _Text_Funtion_SelectCon, _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk,
+                 _Dic_Serialize_Seletect_Button, _Image_FuntionSelect_Button_Icon, Str_SpineOn_SoundClip_Name, fDelay),
+          ACTIONS(ClickNext, ClickBefore, ClickSkip, ClickBeforeTalk, SelectTalk_Array_Index, SelectFuntion))
+// For layouts with a way back to the talk before, and with a button for each page.
+OPTIONAL(NpcTalkUIContainer, _Button_Before_Story, ClickBeforeTalk, SelectTalk_Array_Index)
 
 namespace {
 const _TextData_NPCTalkInfo* Line(int index) {
@@ -66,6 +69,9 @@ void NpcTalkUIContainer::ActiveIfIsDisEnable() {
 }
 
 void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Callback<void()> dele) {
+    StartTalk(list_npcTalkidxs, std::move(dele), {});
+}
+void NpcTalkUIContainer::StartTalk(const List<int>& list_npcTalkidxs, Callback<void()> dele, PlaceInRow place) {
     if (list_npcTalkidxs.Empty()) return;
     const List<int> lines = KnownLines(list_npcTalkidxs);
     if (lines.Empty()) { // whatever follows the talk still has to happen
@@ -73,22 +79,24 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Ca
         if (dele) dele();
         return;
     }
-    if (!MustTalkWait()) return BeginTalk(lines, std::move(dele));
+    if (!MustTalkWait()) return BeginTalk(lines, std::move(dele), place);
     // A talk that runs goes on to its end, unless it is the same: then it begins anew, when its turn has come.
     if (!IsTalking() || lines == _list_npcTalkidxs) {
         ForgetTalk();
         Object().SetActive(false);
     }
-    LetWait(lines, std::move(dele), [] { return !MustTalkWait(); });
+    LetWait(
+        lines, std::move(dele), [] { return !MustTalkWait(); }, place);
 }
 
-void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Callback<void()> dele) {
+void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Callback<void()> dele, PlaceInRow place) {
     MakeRoom();
     ForgetTalk();          // or Enabled would take up the old one
     ActiveIfIsDisEnable(); // still empty, so that all its parts are ready for the first line
     _list_npcTalkidxs = lines;
     NpcTalkIdx = lines.First();
     Receive_Old = std::move(dele);
+    placeInRow = place;
     if (Object().ActiveInHierarchy()) Present(); // otherwise Enabled does, once the whole screen is back
 }
 void NpcTalkUIContainer::MakeRoom() {
@@ -103,7 +111,7 @@ void NpcTalkUIContainer::Present() {
     CurSkeletonGraphic = nullptr;
     TakeBlock(); // an older window may have asked for it since the last talk
     Listindex = 0;
-    ShowLine(NpcTalkIdx, Way::Forward);
+    ShowLine(NpcTalkIdx, placeInRow.PlayFromBackStory ? Way::Back : Way::Forward);
     FadeIn();
 }
 
@@ -111,6 +119,31 @@ void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTal
     NpcTalkStart_Many({npcTalkIdx}, [order, dele = std::move(dele)] {
         if (dele) dele(order);
     });
+}
+
+// --- Talks in a row
+
+void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive_AddBack dele,
+                                      bool HasBeforeStory, bool PlayFromBackStory) {
+    const auto ended = [this, order, dele = std::move(dele)] {
+        const Ending how = std::exchange(ending, {}); // the next talk may end within this call, if its line is unknown
+        if (dele) dele(order, how.bSkip, how.BackStory);
+    };
+    StartTalk({npcTalkIdx}, ended, {HasBeforeStory, PlayFromBackStory});
+}
+void NpcTalkUIContainer::MainQuestRewardNpcTalk_ConfirmRecive(bool bSkip, bool IsFromBackTalk,
+                                                              TempTalkContainer TempContainer) {
+    TempContainer.order += IsFromBackTalk ? -1 : 1;
+    const int order = TempContainer.order;
+    if (bSkip || !TempContainer.NpcTalkIndex.Has(order)) {
+        if (TempContainer.delegate_NpcTalkComleteEnd) TempContainer.delegate_NpcTalkComleteEnd();
+        return;
+    }
+    const int line = TempContainer.NpcTalkIndex[order];
+    const auto ended = [this, row = std::move(TempContainer)](int, bool isSkipped, bool goesBack) {
+        MainQuestRewardNpcTalk_ConfirmRecive(isSkipped, goesBack, row);
+    };
+    NpcTalkStart(order, line, ended, order != 0, IsFromBackTalk);
 }
 
 void NpcTalkUIContainer::ShowLine(int index, Way way) {
@@ -144,7 +177,9 @@ void NpcTalkUIContainer::TalkLeghthCheck() {
 }
 void NpcTalkUIContainer::SetButton() {
     ShowPart(_Button_Skip, CanSkip && !IsChoosing());
-    ShowPart(_Button_Before_Talk, CanBackMove && (iTalkOrder > 0 || Listindex > 0));
+    const bool hasTalkBefore = CanBackMove && placeInRow.HasBeforeStory;
+    ShowPart(_Button_Before_Talk, hasTalkBefore || (CanBackMove && (iTalkOrder > 0 || Listindex > 0)));
+    ShowPart(_Button_Before_Story, hasTalkBefore);
 }
 
 bool NpcTalkUIContainer::CompletePage() {
@@ -160,7 +195,8 @@ void NpcTalkUIContainer::ClickNext() {
     ShowLine(_list_npcTalkidxs[++Listindex], Way::Forward);
 }
 void NpcTalkUIContainer::ClickBefore() {
-    if (CompletePage() || (iTalkOrder == 0 && Listindex == 0)) return;
+    if (CompletePage()) return;
+    if (iTalkOrder == 0 && Listindex == 0) return ClickBeforeTalk();
     --iTalkOrder;
     if (iTalkOrder >= 0)
         TalkStart(strArray[iTalkOrder]);
@@ -168,18 +204,28 @@ void NpcTalkUIContainer::ClickBefore() {
         ShowLine(_list_npcTalkidxs[--Listindex], Way::Back);
 }
 
+void NpcTalkUIContainer::SelectTalk_Array_Index(int index) {
+    if (CompletePage()) return;
+    if (!strArray.Has(index)) return EndTalk();
+    iTalkOrder = index;
+    TalkStart(strArray[index]);
+}
+
 // --- Closing
 
 void NpcTalkUIContainer::EndTalk() {
-    Finish(false);
+    Finish({});
 }
 void NpcTalkUIContainer::ClickSkip() {
-    Finish(true);
+    Finish({.bSkip = true});
 }
-void NpcTalkUIContainer::Finish(bool bSkip) {
+void NpcTalkUIContainer::ClickBeforeTalk() {
+    if (placeInRow.HasBeforeStory) Finish({.BackStory = true});
+}
+void NpcTalkUIContainer::Finish(Ending how) {
     if (_bAlphaCoroutine) return;
     Stop(alphaCoroutine);
-    Start(alphaCoroutine, AlphaProcessOff(bSkip));
+    Start(alphaCoroutine, AlphaProcessOff(how));
 }
 
 void NpcTalkUIContainer::FadeIn() {
@@ -197,7 +243,7 @@ Routine NpcTalkUIContainer::AlphaProcessOn() {
     }
 }
 
-Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
+Routine NpcTalkUIContainer::AlphaProcessOff(Ending how) {
     constexpr float Length = 0.1f;
     _bAlphaCoroutine = true;
     for (float passed = 0; passed < Length;) {
@@ -205,13 +251,15 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
         if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White.WithAlpha(1 - Clamp01(passed / Length)));
         co_await NextFrame();
     }
-    if (bSkip)
+    if (how.bSkip)
         for (int i = Listindex + 1; i < _list_npcTalkidxs.Count(); ++i) NPCTalkStart_To_Server(_list_npcTalkidxs[i]);
     PutAway();
     // The old talk is forgotten first: the receiver may start the next one, which has its own line and receiver.
     NpcTalkIdx = 0;
     const auto receive = std::exchange(Receive_Old, nullptr);
+    ending = how;
     if (receive) Guarded("end of a talk", [&] { receive(); });
+    ending = {};
     _bAlphaCoroutine = false;
 }
 void NpcTalkUIContainer::PutAway() {
@@ -245,13 +293,17 @@ void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
     const _TextData_NPCTalkInfo* line = Line(TalkIndex);
     if (line && line->HasTalkEndValue()) TellServer(QUEST_MSG_TYPE::QUEST_MSG_TALK_ORDER, TalkIndex);
 }
+void NpcTalkUIContainer::Daily_NPCTalkEnd_To_Server(int TalkIndex) {
+    const _TextData_NPCTalkInfo* line = Line(TalkIndex);
+    if (line && line->HasTalkEndValue()) Game().networkMain->Daily_Dungeon_Out();
+}
 
 // --- Shown and hidden
 
 void NpcTalkUIContainer::Enabled() {
     SetSafeArea();
     if (IsTalking()) { // it was interrupted, and begins again
-        if (MustTalkWait()) return NpcTalkStart_Many(_list_npcTalkidxs, std::exchange(Receive_Old, nullptr));
+        if (MustTalkWait()) return StartTalk(_list_npcTalkidxs, std::exchange(Receive_Old, nullptr), placeInRow);
         MakeRoom();
         Present();
     }

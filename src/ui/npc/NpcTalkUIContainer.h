@@ -42,11 +42,26 @@ public:
     // A talk of one line. order: given to `dele`, which can tell by it which of several talks has ended
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
 
+    // --- Talks in a row, each of one line: the player can also go back to the one before
+    // One of them. The caller hears how it has ended, and begins the next one. HasBeforeStory: there is one before it;
+    // PlayFromBackStory: the player comes back to it, so that it begins with its last page
+    void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive_AddBack dele, bool HasBeforeStory,
+                      bool PlayFromBackStory);
+    struct TempTalkContainer {
+        List<int> NpcTalkIndex;                      // the lines
+        Callback<void()> delegate_NpcTalkComleteEnd; // called once, when the row is over or skipped
+        int order = -1;                              // the place of the running talk; -1: the row begins
+    };
+    // Leads such a row, from its first talk on: begins the next one, or the one before.
+    void MainQuestRewardNpcTalk_ConfirmRecive(bool bSkip, bool IsFromBackTalk, TempTalkContainer TempContainer);
+
     // --- What the player presses
-    void ClickNext();   // shows the rest of the page, then the next one; behind the last one the talk ends
-    void ClickBefore(); // one page back
-    void ClickSkip();   // ends the talk; the server is told of the lines that the player hasn't read
-    void EndTalk();     // ends it after its last page
+    void ClickNext();       // shows the rest of the page, then the next one; behind the last one the talk ends
+    void ClickBefore();     // one page back, or to the talk before
+    void ClickBeforeTalk(); // to the talk before, in a row of talks
+    void ClickSkip();       // ends the talk; the server is told of the lines that the player hasn't read
+    void EndTalk();         // ends it after its last page
+    void SelectTalk_Array_Index(int index); // to that page of the line, from 0; behind the last one the talk ends
     void Close() override { ClickSkip(); }
 
     // --- Answers (NpcTalkUIContainer_Answers.cpp). If there is only one, it is taken at once
@@ -57,6 +72,7 @@ public:
     // --- The server is told when certain lines begin or end
     void NPCTalkStart_To_Server(int _istrArray_TalkIndex);
     void NPCTalkEnd_To_Server(int TalkIndex);
+    void Daily_NPCTalkEnd_To_Server(int TalkIndex); // such a line leads out of the daily dungeon
 
     // --- Portrait (NpcTalkUIContainer_Portrait.cpp)
     void SpinePosRest(); // called when the screen's size has changed
@@ -67,6 +83,7 @@ public:
     Ref<Image> Image_PictureChar;
     Ref<Text> Text_NpcName, Text_Content;
     Ref<Button> _Button_Before_Talk, _Button_Next_Talk, _Button_Skip;
+    Ref<Button> _Button_Before_Story; // for ClickBeforeTalk: only shown if there is a talk before
     Ref<BlurOnOff> _BlurOnOff;
     // The list of answers, and its places with and without a line of text above it.
     Ref<RectTransform> _Text_Funtion_SelectCon;
@@ -86,7 +103,12 @@ protected:
 private:
     enum class Way { Forward, Back }; // begin with the first page of a line, or with its last one
 
-    void BeginTalk(const List<int>& lines, Callback<void()> dele);
+    // How a talk stands among others in a row, see NpcTalkStart. Most stand alone.
+    struct PlaceInRow {
+        bool HasBeforeStory = false, PlayFromBackStory = false;
+    };
+    void StartTalk(const List<int>& list_npcTalkidxs, Callback<void()> dele, PlaceInRow place);
+    void BeginTalk(const List<int>& lines, Callback<void()> dele, PlaceInRow place);
     void MakeRoom();            // ends what the player does, and closes all windows
     void Present();             // shows the running talk from its first line on
     void ActiveIfIsDisEnable(); // shows the box
@@ -94,7 +116,7 @@ private:
     // --- Talks that wait (NpcTalkUIContainer_Turns.cpp)
     static bool MustTalkWait(); // it would cover the way back for a dead character, a draw, or a dialog
     // The talk begins once no other one runs and `mayBegin` allows it.
-    void LetWait(const List<int>& lines, Callback<void()> dele, std::function<bool()> mayBegin);
+    void LetWait(const List<int>& lines, Callback<void()> dele, std::function<bool()> mayBegin, PlaceInRow place);
     Routine BeginWaiting(); // begins one after the other
 
     // --- Lines and pages
@@ -104,10 +126,14 @@ private:
     void SetButton();
     void TalkLeghthCheck(); // hides the arrow to the next page on the last page of all lines
     void TellServer(QUEST_MSG_TYPE type, int TalkIndex);
-    void Finish(bool bSkip); // bSkip: the server is also told of the lines that the player has skipped
-    void PutAway();          // closes the box and ends everything that belongs to the running talk
+    struct Ending {
+        bool bSkip = false;     // the server is also told of the lines that the player has skipped
+        bool BackStory = false; // he wants the talk before
+    };
+    void Finish(Ending how);
+    void PutAway(); // closes the box and ends everything that belongs to the running talk
     Routine AlphaProcessOn();
-    Routine AlphaProcessOff(bool bSkip);
+    Routine AlphaProcessOff(Ending how);
     void FadeIn();
     void SetSafeArea();
     void TakeBlock();
@@ -134,12 +160,15 @@ private:
         List<int> Lines;
         Callback<void()> Then;
         std::function<bool()> MayBegin;
+        PlaceInRow Place;
     };
     List<WaitingTalk> waiting; // each is in here only once
     RunningRoutine turns;      // BeginWaiting, while anybody waits
     float endedAt = -1;        // game time at which the last talk has ended
 
     Callback<void()> Receive_Old;
+    PlaceInRow placeInRow;       // of the running talk
+    Ending ending;               // of the last one, while its receiver is called
     List<int> _list_npcTalkidxs; // the lines of the running talk
     int Listindex = 0;           // the present line's place in that list
     List<std::string> strArray;  // the pages of the present line

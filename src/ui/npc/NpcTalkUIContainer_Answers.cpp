@@ -115,4 +115,5 @@ void NpcTalkUIContainer::ForgetTalk() {
     _list_npcTalkidxs.Clear();
     Listindex = iTalkOrder = NpcTalkIdx = 0;
     Receive_Old = nullptr;
+    placeInRow = {};
 }

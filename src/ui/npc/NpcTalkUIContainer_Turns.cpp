@@ -30,16 +30,18 @@ bool NpcTalkUIContainer::MustTalkWait() {
 void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Callback<void()> dele) {
     if (IsTalking() && lines == _list_npcTalkidxs) return; // what follows it must happen only once
     constexpr float Moment = 0.2f; // what follows the last talk, such as a question, opens some frames after its end
-    LetWait(lines, std::move(dele), [this] {
+    const auto mayBegin = [this] {
         return !MustTalkWait() && !LoadingUIManager::IsLoadingScreenPlaying() && Clock::GameTime() >= endedAt + Moment;
-    });
+    };
+    LetWait(lines, std::move(dele), mayBegin, {});
 }
 // A talk may be asked for again while it waits, by another press. What follows it must happen only once, so nothing is
 // added then.
-void NpcTalkUIContainer::LetWait(const List<int>& lines, Callback<void()> dele, std::function<bool()> mayBegin) {
+void NpcTalkUIContainer::LetWait(const List<int>& lines, Callback<void()> dele, std::function<bool()> mayBegin,
+                                 PlaceInRow place) {
     if (!turns.IsRunning()) waiting.Clear(); // the screen for which they waited has gone
     if (waiting.Find([&lines](const WaitingTalk& talk) { return talk.Lines == lines; })) return;
-    waiting.Add({lines, std::move(dele), std::move(mayBegin)});
+    waiting.Add({lines, std::move(dele), std::move(mayBegin), place});
     if (!turns.IsRunning()) UIManager::instance->Start(turns, BeginWaiting());
 }
 Routine NpcTalkUIContainer::BeginWaiting() {
@@ -53,6 +55,6 @@ Routine NpcTalkUIContainer::BeginWaiting() {
         WaitingTalk* const first = next();
         const WaitingTalk talk = std::move(*first);
         waiting.RemoveAt(first - waiting.begin());
-        Guarded("a talk that has waited", [&] { NpcTalkStart_Many(talk.Lines, talk.Then); });
+        Guarded("a talk that has waited", [&] { StartTalk(talk.Lines, talk.Then, talk.Place); });
     }
 }

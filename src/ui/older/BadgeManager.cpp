@@ -259,11 +259,13 @@ void BadgeManager::GetEightStone(int idx) {
     if (!row || !Game().dicEightStone_HoldData.Contains(idx) || List_EightStoneBadgeIndex.Contains(idx)) return;
     List_EightStoneBadgeIndex.Add(idx);
     Light(Dot::Stones, true);
+    Light(Dot::StoneTab, true);
     Light(Dot::StoneGrade, true, row->iES_Grade);
 }
 void BadgeManager::EightStoneUIOff() {
     List_EightStoneBadgeIndex.Clear();
     Light(Dot::Stones, false);
+    Light(Dot::StoneTab, false);
     LightOnly(Dot::StoneGrade, {});
 }
 

@@ -46,6 +46,7 @@ EnumMembers MembersOf(OlderDot) {
                                              {NoteTab, "NoteTab"},
                                              {RequestTab, "RequestTab"},
                                              {SaleTab, "SaleTab"},
+                                             {StoneTab, "StoneTab"},
                                              {StoneGrade, "StoneGrade"},
                                              {QuestTab, "QuestTab"},
                                              {QuestInner, "QuestInner"},

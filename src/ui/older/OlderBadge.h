@@ -38,6 +38,7 @@ enum class OlderDot : int32_t {
     NoteTab,
     RequestTab,
     SaleTab,
+    StoneTab,    // the player has new stones
     StoneGrade,  // Place: the grade
     QuestTab,    // Place: a QuestType
     QuestInner,  // the tabs beside the list of quests; Place: from 0

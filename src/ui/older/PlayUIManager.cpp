@@ -31,6 +31,7 @@
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ConfirmManager_Review.h"
@@ -54,6 +55,7 @@
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/items/ItemsUseContainer.h"
+#include "ui/older/items/NameChangeUIContainer.h"
 #include "ui/older/make/ItemMakeAcquireInfo.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -64,6 +66,7 @@
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/screen/QuickViewUIContainer.h"
+#include "ui/older/screen/ReconnectUICon.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/settings/QuickSettingUIContainer.h"
 #include "ui/older/settings/SettingUIContainer.h"
@@ -82,6 +85,7 @@
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
+#include "ui/settings/SaveModeItems.h"
 #include "world/Character.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -98,12 +102,12 @@ COMPONENT(PlayUIManager, Component,
                  WorldMpaUIContainer_, RankUIContainer_, CastleUIContainer_, CastleWarpUIContainer_,
                  RestoreUIContainer_, RelicUIContainer_, ItemMakeAcquireInfo_, AttendUIContainer_,
                  RestoreEventUIContainer_, QuickSettingUIContainer_, ItemsUseContainer_, BuJeogUIContainer_,
-                 ConfirmManager_, ConfirmManager2_, ConfirmManager_Request_, ConfirmManager_Review_,
-                 PartyDungeonConfirm_, ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_,
-                 ConfirmManager_StatResult_, RandomResultUIContainer_, SimpleAlarmManager_, NoticeAlarmManager_,
-                 ItemIconSimpleExplain_, TutorialUIContainer_, MainUIContainer_, BadgeManager_, LeftTabUIContainer_,
-                 MiniMapContainer_, QuickViewUIContainer_, PartyUIContainer_, ItemUpgradeTry_, TopRightUI_InnerMain,
-                 CelebrateEffCon, Button_MainUIOn, Image_OlderScreen),
+                 NameChangeUIContainer_, ReconnectUICon_, ConfirmManager_, ConfirmManager2_, ConfirmManager3_,
+                 ConfirmManager_Request_, ConfirmManager_Review_, PartyDungeonConfirm_, ConfirmManager_RewardItem_,
+                 ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, RandomResultUIContainer_, SimpleAlarmManager_,
+                 NoticeAlarmManager_, ItemIconSimpleExplain_, TutorialUIContainer_, MainUIContainer_, BadgeManager_,
+                 LeftTabUIContainer_, MiniMapContainer_, QuickViewUIContainer_, PartyUIContainer_, ItemUpgradeTry_,
+                 Panel_BG_SaveMode_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, HorseRide, Zoom, SinSuCollectionCheck, ClickOlderScreen,
                   WorldMapOpen, ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen,
                   DangunClick, QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen,
@@ -127,9 +131,11 @@ List<Ref<Component>> PlayUIManager::PartsThatStay() const {
         // Questions, results and messages
         ConfirmManager_,
         ConfirmManager2_,
+        ConfirmManager3_,
         ConfirmManager_Request_,
         ConfirmManager_Review_,
         PartyDungeonConfirm_,
+        ReconnectUICon_,
         ConfirmManager_RewardItem_,
         ConfirmManager_RewardItem2_,
         ConfirmManager_StatResult_,
@@ -145,6 +151,7 @@ List<Ref<Component>> PlayUIManager::PartsThatStay() const {
         MiniMapContainer_,
         QuickViewUIContainer_,
         PartyUIContainer_,
+        Panel_BG_SaveMode_,
         // This one ends by itself or by its button
         ItemUpgradeTry_,
     };
@@ -163,6 +170,7 @@ void PlayUIManager::Started() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     DEFINE_COST::Read(defines);
     for (const Ref<SceneObject>& part : {CelebrateEffCon, Button_MainUIOn}) ShowPart(part, false);
+    ShowPart(Panel_BG_SaveMode_, false);
     InnerMainOff();
     // The define table names these only while they are open, so the value behind the name says nothing.
     bJinAgSanMapOpen = defines.Has("bJinAgSanMapOpen");

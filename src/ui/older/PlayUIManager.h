@@ -23,6 +23,7 @@ class CastleWarpUIContainer;
 class ChattingUIContainer;
 class ConfirmManager;
 class ConfirmManager2;
+class ConfirmManager3;
 class ConfirmManager_Request;
 class ConfirmManager_Review;
 class ConfirmManager_RewardItem;
@@ -47,9 +48,11 @@ class MailUIContainer;
 class MainUIContainer;
 class MiniMapContainer;
 class NPC;
+class NameChangeUIContainer;
 class NoticeAlarmManager;
 class NpcShopUIContainer;
 class NpcTalkUIContainer;
+class Panel_BG_SaveMode;
 class PartyDungeonConfirm;
 class PartyUIContainer;
 class QuestUIContainer;
@@ -57,6 +60,7 @@ class QuickSettingUIContainer;
 class QuickViewUIContainer;
 class RandomResultUIContainer;
 class RankUIContainer;
+class ReconnectUICon;
 class RelicUIContainer;
 class RestoreEventUIContainer;
 class RestoreUIContainer;
@@ -166,6 +170,7 @@ public:
     void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS); // scheduleTS: when, as server time
     void LevelScheduleProcess_Start();  // the next of these levels, when the player comes into the world
     void LevelScheduleProcess_Attain(); // the one after that which he has just reached
+    void SetPush();                     // for developers: announces an event, though none begins
     void SinSuCollection(int cid);      // a collection of beasts is complete; announced once nothing covers the screen
     void SinSuCollectionCheck();
     void LevelUpProcess(int lv); // called when the player has reached that level
@@ -207,13 +212,16 @@ public:
     Ref<QuickSettingUIContainer> QuickSettingUIContainer_;
     Ref<ItemsUseContainer> ItemsUseContainer_;
     Ref<BuJeogUIContainer> BuJeogUIContainer_;
+    Ref<NameChangeUIContainer> NameChangeUIContainer_;
 
     // --- Dialogs, messages and parts of the screen, which stay when all windows are closed: see PartsThatStay
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
+    Ref<ConfirmManager3> ConfirmManager3_;
     Ref<ConfirmManager_Request> ConfirmManager_Request_;
     Ref<ConfirmManager_Review> ConfirmManager_Review_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
+    Ref<ReconnectUICon> ReconnectUICon_;
     Ref<ConfirmManager_RewardItem> ConfirmManager_RewardItem_;
     Ref<ConfirmManager_RewardItem2> ConfirmManager_RewardItem2_;
     Ref<ConfirmManager_StatResult> ConfirmManager_StatResult_;
@@ -229,6 +237,7 @@ public:
     Ref<QuickViewUIContainer> QuickViewUIContainer_;
     Ref<PartyUIContainer> PartyUIContainer_;
     Ref<ItemUpgradeTry> ItemUpgradeTry_;
+    Ref<Panel_BG_SaveMode> Panel_BG_SaveMode_;   // things found while the battery is saved
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_; // that of UIManager
 
     // --- Other parts; all of them may be null. Only developers see TestUIContainer

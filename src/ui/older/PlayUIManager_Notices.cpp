@@ -81,6 +81,10 @@ void PlayUIManager::LevelScheduleProcess_Attain() {
     }
 }
 
+void PlayUIManager::SetPush() {
+    Notice("PlayUIManager.SetPush.581.74", ReplaceAll(Words("PlayUIManager.SetPush.581.83"), "\n", "|"));
+}
+
 void PlayUIManager::SinSuCollection(int cid) {
     if (BadgeManager_) BadgeManager_->GetSinSuCollection(cid);
     if (!TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Contains(cid)) return;

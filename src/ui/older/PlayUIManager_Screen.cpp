@@ -61,6 +61,7 @@ void PlayUIManager::ShowOlderScreen() {
     const bool isMenuOpen = IsShown(TopRightUI_InnerMain); // the menu stands where the older parts are
     ShowPart(Image_OlderScreen, isOlder);
     ShowPart(MiniMapContainer_, isOlder && !isMenuOpen);
+    if (MainUIContainer_ && !IsShown(MiniMapContainer_)) ShowPart(MainUIContainer_->Text_PKMap, false);
     ShowPart(LeftTabUIContainer_, isOlder && !isMenuOpen);
     ShowWhatIsFoughtFor();
     const Ref<BaseScreenUI> screen = MainScreen();

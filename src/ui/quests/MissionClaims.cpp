@@ -4,12 +4,15 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
+#include "net/CPacket.h"
 #include "net/Requests.h"
+#include "protocol/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/quests/MissionWindows.h"
 #include "ui/rewards/AfterReward.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -35,9 +38,17 @@ int MissionClaims::FillIcons(const _TextData_Mission& mission, const List<Ref<It
     return filled;
 }
 
+static void AnswerForServer(int mission) {
+    SP_Quest_Process packet;
+    packet.iType = ToInt(QUEST_MSG_TYPE::Mission_Reward);
+    packet.iQIDX = mission;
+    Game().networkMain->on_recv({reinterpret_cast<const uint8_t*>(&packet), sizeof packet});
+}
 void MissionClaims::Click_Reward(int iMissionIndex) {
-    if (IsClaimable(iMissionIndex))
-        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::Mission_Reward), iMissionIndex);
+    if (!IsClaimable(iMissionIndex)) return;
+    const MissionClaims* const window = MissionWindows::OpenClaims();
+    if (window && window->b_Test_NoneServer) return AnswerForServer(iMissionIndex);
+    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::Mission_Reward), iMissionIndex);
 }
 
 // --- Taking all rewards, one after the other

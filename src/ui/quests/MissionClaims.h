@@ -21,6 +21,9 @@ public:
     void OnClick_All_Reward();                               // takes all rewards, beginning with the first
     void On_Mission_Reward(bool bResult, int iMissionIndex); // the server's answer for one mission
 
+    // For developers: while this window is open, claimed rewards count as paid at once, and the server isn't asked.
+    bool b_Test_NoneServer = false;
+
     static bool IsClaimable(int mission); // the reward of this mission waits
     static bool IsAnyClaimable();         // whatever page lists it
     // Shows what the mission brings, first the item and then the money, and returns how many icons that takes.

@@ -27,6 +27,12 @@ void MissionList::Open(enum_Achievement_Type type, enum_InnerType group) {
     Rows()->ScrollListSet(List_OnTextData_Missions.Count());
 }
 
+void MissionList::Test_Clear() {
+    List_OnTextData_Missions.Clear();
+    AfterSetListItems(false);
+    Rows()->ScrollListSet(0);
+}
+
 void MissionList::AfterSetListItems(bool bNeedSort) {
     Set_AllRewardButton();
     if (bNeedSort) Sort_List_OnTextData_Missions();

@@ -13,6 +13,7 @@ enum class enum_InnerType : int32_t;
 class MissionList : public Component {
 public:
     virtual void Open(enum_Achievement_Type type, enum_InnerType group); // group None: all of this type
+    void Test_Clear(); // for developers: empties the list on the screen until it is filled anew
     void AfterSetListItems(bool bNeedSort);
     void Sort_List_OnTextData_Missions();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData);

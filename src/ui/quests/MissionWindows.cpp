@@ -16,8 +16,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// Where the player takes rewards now. Null if no window lists them.
-static MissionClaims* OpenClaims() {
+MissionClaims* MissionWindows::OpenClaims() {
     if (const auto missions = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) return missions.Get();
     if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) return quests->_MissionCon_Mission.Get();
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;

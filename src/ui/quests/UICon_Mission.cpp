@@ -1,5 +1,6 @@
 #include "ui/quests/UICon_Mission.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -17,8 +18,9 @@
 
 COMPONENT(UICon_Mission, UICon,
           FIELDS(_MissionCon_Mission, _MissionCon_Achievement, _Text_MainTab, _Img_MainTabSelected,
-                 _ObjArr_Badge_MainTab, _Image_Get_All_Reward, _Image_Block),
+                 _ObjArr_Badge_MainTab, _Image_Get_All_Reward, _Image_Block, b_Test_NoneServer),
           ACTIONS(ClickMainTab, OnClick_All_Reward))
+OPTIONAL(UICon_Mission, b_Test_NoneServer)
 
 using Tab = UICon_Mission_enum_MainTab;
 

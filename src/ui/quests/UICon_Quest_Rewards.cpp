@@ -36,9 +36,11 @@ private:
     std::vector<bool> lit;
 };
 
-void LightMissions(Dots& main, Dots& pane) {
+void LightMissions(Dots& main, Dots& pane, const List<int>& more) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
-    for (const auto& [type, groups] : missions.Get_BadgeData(missions.Get_Ready_RewardMission())) {
+    List<int> lit = missions.Get_Ready_RewardMission();
+    lit.AddRange(more);
+    for (const auto& [type, groups] : missions.Get_BadgeData(lit)) {
         main.Light(UICon_Quest::MissionTab);
         for (const enum_InnerType group : groups) pane.Light(ToInt(MissionCon_Mission::TabOf(type, group)));
     }
@@ -55,10 +57,15 @@ void UICon_Quest::UpdateBadge() {
     const bool isRequestPaid = QuestDots::IsRequestRewarded();
     if (isRequestPaid) main.Light(RequestTab);
     ShowPart(_Image_Get_All_Reward, isRequestPaid);
-    LightMissions(main, pane);
+    LightMissions(main, pane, Dic_MissionList);
     for (const Dots* dots : {&main, &sub, &pane}) dots->Show();
     MenuDot::HasNews(enum_UICon::UICon_Quest);
     InfinitScroll->RefreshListItem(true);
+}
+
+void UICon_Quest::MissionTest(int i32MissionTest) {
+    if (!Dic_MissionList.Contains(i32MissionTest)) Dic_MissionList.Add(i32MissionTest);
+    UpdateBadge();
 }
 
 bool UICon_Quest::CheckCanReceiveArchiveReward() const {

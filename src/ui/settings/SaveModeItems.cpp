@@ -8,6 +8,7 @@
 #include "ui/settings/SaveModeCon.h"
 
 COMPONENT(ListItem_SaveModeItem, Component, FIELDS(_ItemIcon), ACTIONS())
+COMPONENT(Panel_BG_SaveMode, Component, FIELDS(GridLayoutGroup_Item, Template), ACTIONS())
 
 // --- One item
 
@@ -36,7 +37,8 @@ void SaveModeItems::GetItem(int index, bool boundType) {
 }
 
 Ref<SceneObject> SaveModeItems::CreateListItem() {
-    const Ref<SceneObject> made = SceneObject::Copy(&list_ListItem_SaveModeItem[0]->Object(), GridLayoutGroup_Item);
+    const ListItem_SaveModeItem& model = Template ? *Template : *list_ListItem_SaveModeItem[0];
+    const Ref<SceneObject> made = SceneObject::Copy(&model.Object(), GridLayoutGroup_Item);
     made->SetLocalScale(Vector3::One);
     list_ListItem_SaveModeItem.Add(made->GetComponent<ListItem_SaveModeItem>());
     return made;

@@ -25,10 +25,17 @@ private:
 class SaveModeItems : public Component {
 public:
     void GetItem(int index, bool boundType);
-    Ref<SceneObject> CreateListItem(); // makes another square as a copy of the first
+    Ref<SceneObject> CreateListItem(); // makes another square
     void HideItems();
 
     Ref<SceneObject> GridLayoutGroup_Item;
+    Ref<ListItem_SaveModeItem> Template; // what new squares are copies of; null: the first one
     List<Ref<ListItem_SaveModeItem>> list_ListItem_SaveModeItem;
     int getItemCnt = 0; // how many squares are in use
+};
+
+// The panel of the older screen. It begins without any squares.
+class Panel_BG_SaveMode : public SaveModeItems {
+public:
+    void SaveModeStart() { HideItems(); }
 };

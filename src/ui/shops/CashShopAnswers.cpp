@@ -14,6 +14,7 @@
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/UICon_CashShop.h"
+#include "ui/shops/UICon_ServerChange.h"
 
 static constexpr enum_UICon ShopKind = enum_UICon::UICon_CashShop;
 
@@ -81,6 +82,12 @@ void CashShopAnswers::ShowLocker() {
     if (const auto older = OlderCashShop(); IsShown(older)) older->ShowLocker();
 }
 
+void CashShopAnswers::ListServers(const SP_ServerMoveInfo& servers) {
+    if (const auto window = Visible<UICon_ServerChange>(enum_UICon::UICon_ServerChange))
+        window->SetServerChangeData(servers);
+    else if (const auto older = OlderCashShop(); IsShown(older))
+        older->SetServerList(servers);
+}
 void CashShopAnswers::OfferServers(bool isPossible) {
     if (const auto older = OlderCashShop(); IsShown(older)) older->SetServerTab(isPossible);
 }

@@ -1,11 +1,13 @@
 #include "ui/shops/ListItem_AutoShop.h"
 
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
@@ -16,6 +18,8 @@
 COMPONENT(ListItem_AutoShop, ListItem,
           FIELDS(slider, itemIcon_New, Input_CurValue, Text_Name, _Image_Money, Text_Price),
           ACTIONS(ClickValue, ClickMax))
+COMPONENT(ListItem_Store_Favorite, ListItem_AutoShop, FIELDS(Text_CurValue), ACTIONS())
+OPTIONAL(ListItem_Store_Favorite, Input_CurValue, _Image_Money, Text_Price) // only the larger row has them
 
 static Ref<UICon_Store> Store() {
     return UIManager::instance->Find<UICon_Store>(enum_UICon::UICon_Store);
@@ -38,12 +42,22 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     // The number that the player wants stays, even if he lacks the money or the room for it now.
     slider->SetRange(0, static_cast<float>(std::max(most, count)));
     slider->SetValue(static_cast<float>(count));
-    if (Input_CurValue) Input_CurValue->SetSilently(ChosenText(TruncateToInt<int>(slider->Value())));
+    ShowCount(TruncateToInt<int>(slider->Value()));
     Text_Name->SetText(goods.GetName());
-    _Image_Money->SetSprite(MoneyFor(goods));
-    ShowStorePrice(Text_Price, goods, PriceOf(goods, 1));
+    if (_Image_Money) _Image_Money->SetSprite(MoneyFor(goods));
+    if (Text_Price) ShowStorePrice(Text_Price, goods, PriceOf(goods, 1));
     Object().SetActive(true);
     itemIcon_New->SetItemIcon(goods.iNPCShop_ItemIndex, goods.bNPCShop_ItemBoundType);
+}
+
+void ListItem_AutoShop::ShowCount(int count) {
+    if (Input_CurValue) Input_CurValue->SetSilently(ChosenText(count));
+}
+void ListItem_Store_Favorite::Fill(const _TextData_NPCShopInfo_New& goods, int most, int count) {
+    ListItem_AutoShop::Fill(goods, std::min(most, MostHere), count);
+}
+void ListItem_Store_Favorite::ShowCount(int count) {
+    Text_CurValue->SetText(Amount(count));
 }
 
 void ListItem_AutoShop::ClickListItem() {
@@ -52,7 +66,7 @@ void ListItem_AutoShop::ClickListItem() {
 
 void ListItem_AutoShop::SliderEvent(float value) {
     const int count = TruncateToInt<int>(value);
-    if (Input_CurValue) Input_CurValue->SetSilently(ChosenText(count));
+    ShowCount(count);
     if (const auto store = Store()) store->AutoShopValueChange(DataKey, count);
 }
 void ListItem_AutoShop::ClickValue(int delta) {

@@ -15,7 +15,7 @@ class ListItem_AutoShop : public ListItem {
 public:
     static constexpr int Most = 9999; // the highest number of goods without a limit
 
-    void Fill(const _TextData_NPCShopInfo_New& goods, int most, int count);
+    virtual void Fill(const _TextData_NPCShopInfo_New& goods, int most, int count);
     void ClickListItem() override; // shows the details of the goods
     void ClickValue(int delta);
     void ClickMax();
@@ -28,8 +28,24 @@ public:
     Ref<Text> Text_Price; // the price of one
     bool bIsInit = false;
 
+protected:
+    virtual void ShowCount(int count);
+
 private:
     void Init();
     void SliderEvent(float value);
     void OnInputEndEdit(const std::string& text);
+};
+
+// A smaller row, for layouts of the store: only the slider, with the icon, the name and the number of the goods.
+class ListItem_Store_Favorite : public ListItem_AutoShop {
+public:
+    static constexpr int MostHere = 3000;
+
+    void Fill(const _TextData_NPCShopInfo_New& goods, int most, int count) override;
+
+    Ref<Text> Text_CurValue;
+
+protected:
+    void ShowCount(int count) override;
 };

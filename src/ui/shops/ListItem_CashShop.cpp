@@ -23,6 +23,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/shops/CashShopUIContainer.h"
+#include "ui/shops/Control_GachaView.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/GoodsKinds.h"
@@ -34,8 +35,9 @@
 COMPONENT(ListItem_CashShop, ListItem,
           FIELDS(Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_UsualPrice, Text_Sale,
                  Text_RemainT, Text_Mileage, Image_Label, Image_PriceIcon, Image_Mileage, IconContainer, Go_LimitCon,
-                 LimitBg_Con, Image_InActive, Image_Sale, Image_TimeBg, BonusCon, Btn_Detail),
-          ACTIONS(ViewClick))
+                 LimitBg_Con, Image_InActive, Image_Sale, Image_TimeBg, BonusCon, Btn_Detail, list_Reward,
+                 Sprites_Label, Btn_Reward),
+          ACTIONS(ViewClick, PackageReward))
 COMPONENT(ListItem_CashShopGroup, Component, FIELDS(ListItem_CashShop), ACTIONS())
 
 bool ListItem_CashShop::IsWhole() const {
@@ -59,6 +61,7 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods) {
     ShowPart(Btn_Detail, goods.iCashShop_LimitCondition_Type == GoodsCondition::Step
                              ? lacksStep
                              : IsDraw(goods) || goods.iCashShop_ExplainType != 0);
+    ShowPart(Btn_Reward, !IsShown(OlderCashShop())); // the rows there have no room for it
     ShowLimit(goods);
     ShowPrice(goods);
     ShowBonus(goods);
@@ -76,7 +79,10 @@ void ListItem_CashShop::StopSelling() {
 
 void ListItem_CashShop::ShowLabel(int label) {
     ShowPart(Image_Label, label != 0);
-    if (label != 0) WriteText(Text_Label, Words("UI.CASHSHOP.LABEL." + ToText(label)));
+    if (label == 0) return;
+    WriteText(Text_Label, Words("UI.CASHSHOP.LABEL." + ToText(label)));
+    const List<std::string> pictures = Split(Sprites_Label, "|");
+    if (Image_Label && pictures.Has(label - 1)) Image_Label->SetSpriteName(pictures[label - 1]);
 }
 
 // --- Who may buy it, and how often
@@ -180,6 +186,7 @@ void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::func
 void ListItem_CashShop::ShowBonus(const _TextData_CashShop& goods) {
     const int64_t mileage = MostMileage(goods.iCashShop_GainMileage);
     ShowPart(BonusCon, goods.iCashShop_GainDia > 0 || mileage > 0);
+    for (const Ref<Text>& line : list_Reward) ShowPart(line, false);
     ShowPart(Image_Mileage, mileage > 0);
     ShowPart(Text_Mileage, mileage > 0);
     if (mileage > 0) WriteText(Text_Mileage, FormatNumber(mileage, Words("UI.CASHSHOP.MILEAGE.COLLECT")));
@@ -229,8 +236,8 @@ void ListItem_CashShop::ViewClick() {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(Index);
     if (!CashShop_Prefab_Image_Icon || !goods) return;
     const int first = goods->dicCashShop_Product.Empty() ? 0 : goods->dicCashShop_Product.Keys()[0];
-    if (IsDraw(*goods)) return UIManager::instance->ConfirmWin_GaChaProb(first);
     if (const auto older = OlderCashShop(); IsShown(older)) {
+        if (IsDraw(*goods)) return UIManager::instance->ConfirmWin_GaChaProb(first);
         // In the older shop, the dialog for buying also lists what is inside.
         if (bar == Bar::None) return PressedGoods::ClickListItem(Ref<ListItem_CashShop>(this));
         if (const std::string why = Text_LimitLv->GetText(); !why.empty()) GameScreen::Toast(why);
@@ -238,8 +245,20 @@ void ListItem_CashShop::ViewClick() {
     }
     const auto shop = CashShopWindow();
     if (!shop) return;
+    if (IsDraw(*goods)) return shop->Control_GachaListView->Open(first);
     if (goods->iCashShop_ExplainType != 0) return shop->Control_ViewDetailComponent->Open(first);
     if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step)
         return PressedGoods::ClickListItem(Ref<ListItem_CashShop>(this));
     shop->Control_GoodsView->Open(Index);
+}
+
+void ListItem_CashShop::PackageReward() {
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(Index);
+    if (!goods) return;
+    ShowPart(BonusCon, true);
+    const List<GoodsContent> contents = ContentsOf(*goods);
+    for (int i = 0; i < list_Reward.Count(); ++i) {
+        ShowPart(list_Reward[i], contents.Has(i));
+        if (contents.Has(i)) list_Reward[i]->SetText(contents[i].Name);
+    }
 }

@@ -12,6 +12,7 @@ class ListItem_CashShop : public ListItem {
 public:
     void ClickListItem() override; // begins to buy the goods, or tells why that's impossible
     void ViewClick();              // shows what is in the goods
+    void PackageReward();          // lists it in the row itself
     bool IsWhole() const;          // false if the layout lacks a part that the row needs
     void Fill(const _TextData_CashShop& goods);
 
@@ -29,7 +30,9 @@ public:
     Ref<SceneObject> IconContainer, CashShop_Prefab_Image_Icon; // the picture's parent, and the picture
     Ref<SceneObject> Go_LimitCon, LimitBg_Con, Image_InActive, Image_Sale;
     Ref<SceneObject> Image_TimeBg; // holds the time that is left
-    Ref<SceneObject> BonusCon, Btn_Detail;
+    Ref<SceneObject> BonusCon, Btn_Detail, Btn_Reward;
+    List<Ref<Text>> list_Reward; // lines in BonusCon, shown by PackageReward
+    std::string Sprites_Label;   // the pictures of the labels "UI.CASHSHOP.LABEL.", parted by "|"
 
 private:
     void SetBar(Bar why);

@@ -39,7 +39,7 @@ void PressedGoods::ClickListItem(const Ref<ListItem_CashShop>& row) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(asked.CSIDX);
     if (!goods) return;
     const bool isMove = GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER;
-    if (const auto older = OlderCashShop(); isMove && IsShown(older)) return older->GoNewerShop(asked.CSIDX);
+    if (const auto older = OlderCashShop(); isMove && IsShown(older)) return older->ChooseServer(asked.CSIDX);
     if (isMove)
         Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& window) { window.Open(); });
     else

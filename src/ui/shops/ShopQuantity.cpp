@@ -9,9 +9,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/shops/UICon_Store.h"
 
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
     return goods.GetNpcShop_PriceWithTax(count);
@@ -94,6 +96,13 @@ StragyClass_SingleBuy_FormShop::StragyClass_SingleBuy_FormShop(Dele_GetResult an
       TextData_Shop(TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex)), Beside(beside) {
     if (TextData_Shop) TextData_Item = TextDataHolder::GetTextData_ItemInfo().Find(TextData_Shop->iNPCShop_ItemIndex);
 }
+
+static void BuyAtOnce(bool confirm, int ShopIndex, int count) {
+    const auto store = confirm ? Visible<UICon_Store>(enum_UICon::UICon_Store) : nullptr;
+    if (store) store->ClickBuy(ShopIndex, count);
+}
+StragyClass_SingleBuy_FormShop::StragyClass_SingleBuy_FormShop(int ShopIndex)
+    : StragyClass_SingleBuy_FormShop(BuyAtOnce, ShopIndex) {}
 
 int StragyClass_SingleBuy_FormShop::Room(bool staysStrong) const {
     return TextData_Item ? MostToBuy(*TextData_Shop, Beside, {.StaysStrong = staysStrong}).Most : -1;

@@ -14,6 +14,7 @@ class StragyClass_SingleBuy_FormShop : public Interface_UICon_Confirm_Qtx {
 public:
     // beside: the price and weight of other goods that the player has already chosen.
     StragyClass_SingleBuy_FormShop(Dele_GetResult answer, int ShopIndex, const ChosenBeside& beside = {});
+    explicit StragyClass_SingleBuy_FormShop(int ShopIndex); // buys them at once in the store that is open
     void UICon_Confirm_ItemQtx_Result(int Value) override { _dele_GetResult(true, _iShopProducdId, Value); }
     void UICon_Confirm_ItemQtx_Cancle() override { _dele_GetResult(false, _iShopProducdId, 0); }
     int UICon_Confirm_ItemQtx_GetMaxButtonValue() override { return Room(true); }

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -27,6 +28,7 @@
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/MenuDot.h"
+#include "ui/shops/Control_GachaView.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_Storage.h"
@@ -39,8 +41,10 @@ COMPONENT(UICon_CashShop, UICon,
           FIELDS(Text_MainTab, Text_SubTab, Go_MainTab, Go_MainTabImg, Badge_MainTap, Go_SubTabImg, SubTab,
                  CashShop_ItemList, _Badge_Storage, ListItem_CashShopGroup_Goods, _MileageText, Control_GoodsDetail,
                  Control_GoodsView, Control_ViewDetailComponent, Control_ClickViewDetails, Control_Storage,
-                 Control_Withdraw),
-          ACTIONS(ClickMainTab, ClickLockerOpen, ClickWithdraw, ClickDetail, GoWebShop))
+                 Control_Withdraw, Control_GachaListView),
+          ACTIONS(ClickMainTab, ClickLockerOpen, ClickWithdraw, ClickDetail, GoWebShop, ComingSoon))
+OPTIONAL(UICon_CashShop, ComingSoon) // for layouts with buttons of later
+COMPONENT(Control_GachaView, UICon_Confirm_GachaProb, FIELDS(), ACTIONS())
 
 using Kind = enum_UICon;
 
@@ -77,6 +81,7 @@ void UICon_CashShop::Created() {
 void UICon_CashShop::Server_Open() {
     ShowPart(Control_GoodsDetail, false);
     ShowPart(Control_GoodsView, false);
+    ShowPart(Control_GachaListView, false);
     ShowPart(Control_ViewDetailComponent, false);
     ShowPart(Control_ClickViewDetails, false);
     ShowPart(Control_Withdraw, false);

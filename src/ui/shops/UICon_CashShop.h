@@ -7,6 +7,7 @@
 
 #include <span>
 
+class Control_GachaView;
 class Control_GoodsDetail;
 class Control_GoodsView;
 class Control_Storage;
@@ -59,6 +60,7 @@ public:
     void ClickWithdraw();
     void ClickDetail(); // opens the page with the chances of all draws
     void GoWebShop();
+    void ComingSoon(); // tells that something isn't ready yet
 
     static inline CashShopUITab OpensOn = CashShopUITab::Package; // the next time, and then on Package again
 
@@ -80,6 +82,7 @@ public:
     Ref<Text> _MileageText;
     Ref<::Control_GoodsDetail> Control_GoodsDetail;
     Ref<::Control_GoodsView> Control_GoodsView;
+    Ref<Control_GachaView> Control_GachaListView;
     Ref<::Control_ViewDetailComponent> Control_ViewDetailComponent;
     Ref<Control_ViewDetailReward> Control_ClickViewDetails;
     Ref<::Control_Storage> Control_Storage;

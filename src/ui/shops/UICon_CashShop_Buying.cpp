@@ -113,3 +113,6 @@ void UICon_CashShop::ClickDetail() {
 void UICon_CashShop::GoWebShop() {
     OpenOutsidePage(DEFINE_URL::web_shop_url);
 }
+void UICon_CashShop::ComingSoon() {
+    ToastWords("SYSTEM.ERROR.Wait.2");
+}

@@ -4,6 +4,7 @@
 // lacks into the deal.
 #pragma once
 
+#include "protocol/Shops.h"
 #include "ui/framework/UICon.h"
 #include "ui/npc/NpcPortraits.h"
 #include "ui/shops/DealItem.h"
@@ -25,8 +26,6 @@ class Text;
 class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
 struct ChosenBeside;
-struct SP_SHOPBUY_ALL;
-struct SP_ShopBuy;
 
 class UICon_Store : public UICon {
 public:
@@ -110,7 +109,7 @@ public:
     // --- The deal
     bool bBuy = true;
     List<DealItem> DealItemList;
-    bool IsDealAsked = false; // the last purchase was the whole deal, not a single kind of goods
+    List<ItemShopBuy> Arr_itemShopBuy; // what the store was last asked for: the deal, or a single kind of goods
     List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // the rows that show it
     Ref<ScrollView> ScrollRect_Deal;
     Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Coin, Text_Weight;
@@ -171,7 +170,7 @@ private:
     void ScrollTo(int place); // a place in the deal
     void ResetButtonCheck();
     std::string ReasonNotToBuy() const;
-    void Buy(const List<DealItem>& deals, bool isDeal); // asks the server for goods, once they are paid
+    void Buy(const List<DealItem>& deals); // asks the server for goods, once they are paid
     void Sell(const List<DealItem>& offered);
     List<DealItem> Gathered() const;
     static std::string NamesOf(const List<DealItem>& deals);

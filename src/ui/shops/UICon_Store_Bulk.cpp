@@ -1,5 +1,6 @@
 // Many at once: whole kinds and ranks are chosen in a window of their own, and a number of one thing changes hands
 // without the deal.
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
@@ -8,6 +9,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/shops/SellToStore.h"
 #include "ui/shops/ShopDataItemList.h"
@@ -93,16 +95,23 @@ List<DealItem> UICon_Store::Gathered() const {
 // --- Without the deal
 
 void UICon_Store::ClickBuy(int id, int count) {
-    if (count > 0) Buy({{.Goods = id, .Cnt = count}}, false);
-}
-void UICon_Store::Buy(const List<DealItem>& deals, bool isDeal) {
-    auto wanted = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
-    for (int i = 0; i < deals.Count(); ++i) wanted[i] = {deals[i].Goods, deals[i].Cnt};
-    const _TextData_NPCShopInfo_New* first = deals.Empty() ? nullptr : GoodsOf(deals[0]);
-    const auto buy = [this, wanted, isDeal] {
-        IsDealAsked = isDeal;
-        Game().networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
+    if (count < 1) return ToastWords("UI.SHOP.ERROR.MSG.5");
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+    if (!goods) return;
+    if (count > Game().MostToCarry(ItemOf(Purchase(*goods, count)))) return ToastWords("SYSTEM.ERROR.Heavy");
+    const int64_t price = PriceOf(*goods, count), balance = BalanceFor(*goods).value_or(0);
+    if (balance < price) return GameScreen::Toast(ShortageText(MoneyNameFor(*goods), price, balance));
+    Arr_itemShopBuy = {{id, count}};
+    const auto buy = [this] {
+        Game().networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, Arr_itemShopBuy[0]);
     };
+    Dialogs::Pay(price, CurrencyOf(*goods), {this, buy});
+}
+void UICon_Store::Buy(const List<DealItem>& deals) {
+    Arr_itemShopBuy = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
+    for (int i = 0; i < deals.Count(); ++i) Arr_itemShopBuy[i] = {deals[i].Goods, deals[i].Cnt};
+    const _TextData_NPCShopInfo_New* first = deals.Empty() ? nullptr : GoodsOf(deals[0]);
+    const auto buy = [this] { Game().networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, Arr_itemShopBuy); };
     Dialogs::Pay(CostOf(deals), first ? CurrencyOf(*first) : enum_CostType::Null, {this, buy});
 }
 void UICon_Store::Sell(const List<DealItem>& offered) {

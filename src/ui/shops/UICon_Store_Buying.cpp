@@ -118,10 +118,7 @@ void UICon_Store::Buy_AllResult() {
     CloseBulk();
     UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
     CopyInventory();
-    if (IsDealAsked)
-        DealContainerInit();
-    else
-        RenewDeal();
+    DealContainerInit();
     UIManager::instance->Select_ListItem(nullptr);
     UpdateInfo(false);
 }

@@ -179,7 +179,7 @@ void UICon_Store::BuyOrSell() {
 void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
     if (!confirm) return;
     if (bBuy)
-        Buy(Gathered(), true);
+        Buy(Gathered());
     else
         Sell(Gathered());
 }

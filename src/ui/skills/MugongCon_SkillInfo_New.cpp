@@ -1,6 +1,7 @@
 // What the panel shows, and the skill points that the player spends there.
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -27,9 +28,10 @@
 #include "world/control/PlayerControl.h"
 
 COMPONENT(MugongCon_SkillInfo_New, UICon,
-          FIELDS(_e_OpenType, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade,
+          FIELDS(_e_OpenType, Test, _SkillIcon, _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade,
                  mugong_Detail_TextSets, _LineObject, _Button_Upgrade, _Button_GrowUp, _Button_Plus, rect_Content),
-          ACTIONS(Close, ClickPlus, Click_SkillUpgrade))
+          ACTIONS(Close, ClickPlus, Click_SkillUpgrade, Click_Upgrade))
+OPTIONAL(MugongCon_SkillInfo_New, Test, Click_Upgrade) // for layouts
 
 // --- Which skill it shows
 

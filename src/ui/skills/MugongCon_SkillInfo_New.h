@@ -28,6 +28,25 @@ public:
     void Click_SkillUpgrade(bool isUpgrade); // true spends the planned points, false drops them
     static bool CheckCanGrowUpSkill(int SkillIndex);
 
+    // --- Raising it with a stone or a book (MugongCon_SkillInfo_New_Materials.cpp)
+    enum class Check_CanUprageSkill_Result : int32_t {
+        CanUpgrade = 0,
+        CanUpgrade_GyenugMackSkill = 1, // a skill of the meridians takes no item
+        CanNotUpgrade_MaxLevel = 3,
+        CanNotUpgrade_Not_Enough_Level = 4,
+        CanNotUpgrade_Not_Enough_Item = 5,
+        Error_TextData = 7,
+        Error_TextData_UpgradeInfo = 8,
+        Error_HoldSkill = 9
+    };
+    struct MaterialCheck {
+        Check_CanUprageSkill_Result Result{};
+        uint64_t Item = 0; // the unique id of the first item that would do
+    };
+    static MaterialCheck Check_CanUprageSkill(int SkillIndex, bool NeedMsg); // NeedMsg: also tells the player why not
+    void Click_Upgrade();                                                    // does nothing without Test
+    void Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique);          // the player has agreed to use that item
+
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp), numbered as GameMain::quickSlotItem has them
     // Whether the shown skill can go to that place of the main screen's bar. Sets SkillIndex to the skill, or to 0.
     bool NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) const;
@@ -35,6 +54,7 @@ public:
     static void SelectPassiveSkillBonus(int i);  // switches to this set of passive skills, 0 to 4
 
     enum_OpenType _e_OpenType{};
+    bool Test = false;                                 // for developers: the request is sent without any check
     int _iSelectedSkillIndex = 0;                      // 0 for none
     int _iSelectedSkillLevel = 0;                      // as it is learned; the first one before that
     int iGrownSkillPoint = 0;                          // planned, not yet spent

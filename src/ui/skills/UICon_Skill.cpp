@@ -119,7 +119,16 @@ void UICon_Skill::ClickListItem(const Ref<SceneObject>& listItem) {
 
 // --- About the chosen skill. Each number belongs to the name of its line: UI.MUGONG.BASIC.WORD1 and so on.
 
-enum class UICon_Skill::Line { Level = 1, Type = 3, Job = 4, CoolTime = 6, ManaCost = 7, Range = 8, Effect = 9 };
+enum class UICon_Skill::Line {
+    Level = 1,
+    Upgrade = 2,
+    Type = 3,
+    Job = 4,
+    CoolTime = 6,
+    ManaCost = 7,
+    Range = 8,
+    Effect = 9
+};
 
 static std::string NameOf(int line) {
     return Words("UI.MUGONG.BASIC.WORD" + std::to_string(line));
@@ -131,6 +140,7 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     if (!row) return {};
     switch (line) {
     case Line::Level: return SkillLevelText(held.iSkillLevel);
+    case Line::Upgrade: return NameOf(ToInt(line)); // has no value of its own
     case Line::Type: return TextDataHolder::GetTextData_SKillInfo().GetSkillType(skill);
     case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
     case Line::CoolTime: return CoolTimeText(row->PauseMs());
@@ -150,10 +160,10 @@ void UICon_Skill::ShowLine(int line, bool on) {
 void UICon_Skill::SetSkillInfo() {
     using enum Line;
     static const std::map<SkillType_New, List<Line>> lines{
-        {SkillType_New::Berserk, {Level, Type, Effect}},
-        {SkillType_New::Attack, {Level, Type, Job, CoolTime, ManaCost, Range, Effect}},
-        {SkillType_New::Special, {Level, Type, ManaCost, CoolTime, Effect}},
-        {SkillType_New::ETC, {Level, Type, Effect}}};
+        {SkillType_New::Berserk, {Level, Upgrade, Type, Effect}},
+        {SkillType_New::Attack, {Level, Upgrade, Type, Job, CoolTime, ManaCost, Range, Effect}},
+        {SkillType_New::Special, {Level, Upgrade, Type, ManaCost, CoolTime, Effect}},
+        {SkillType_New::ETC, {Level, Upgrade, Type, Effect}}};
 
     for (int i = 0; i < ArrayTextSkillInfoIndex.Count(); ++i) ShowLine(i, false);
     ShowPart(TextSkillName, false);

@@ -62,11 +62,13 @@ public:
     void ClickButton_BlockPlayer(); // asks for a name
     void ClickBlockPlayerConfirm(bool bConfirm);
     void BlockUserResult(int result, int type, const UserBlockList& user); // type: a BlockAction
+    void SetSelected(const Ref<SceneObject>& parent); // frames that row; the page itself takes the frame away
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<Text> Text_BlockCnt;
     Ref<SceneObject> _obj_AddBlockList, Obj_NoneList;
     Ref<InputField> _InputField_AddBlockList;
+    Ref<SceneObject> _Image_Selected;
 
 private:
     void ShowList();

@@ -1,4 +1,5 @@
 // The blocked players, in the settings of the chat.
+#include "engine/template/Optional.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -14,12 +15,15 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/SelectionFrames.h"
 #include "ui/social/ChatCon_SettingCon.h"
 
 COMPONENT(ListItem_ChatCon_Setting_BlackList, ListItem, FIELDS(Text_Name), ACTIONS(ClickBlockRelease))
 COMPONENT(ChatCon_Setting_BlackListCon, UICon,
-          FIELDS(_infinitScroll, Obj_NoneList, Text_BlockCnt, _obj_AddBlockList, _InputField_AddBlockList),
-          ACTIONS(ClickButton_BlockPlayer, ClickBlockPlayerConfirm))
+          FIELDS(_infinitScroll, Obj_NoneList, Text_BlockCnt, _obj_AddBlockList, _InputField_AddBlockList,
+                 _Image_Selected),
+          ACTIONS(ClickButton_BlockPlayer, ClickBlockPlayerConfirm, SetSelected))
+OPTIONAL(ChatCon_Setting_BlackListCon, _Image_Selected, SetSelected) // for layouts that mark a row
 
 void ListItem_ChatCon_Setting_BlackList::ClickBlockRelease() {
     if (const auto page = Object().GetComponentInParent<ChatCon_Setting_BlackListCon>()) page->ClickBlockRelease(Name);
@@ -81,4 +85,10 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const U
     // If the server refuses to release somebody who has already left the list, there is nothing to report.
     const bool isStillBlocked = result != 0 && Game().IsBlockedPlayer(user.m_wszName);
     if (isStillBlocked) ToastWords("UI.USER.BLOCK.ERROR.MSG.5");
+}
+
+void ChatCon_Setting_BlackListCon::SetSelected(const Ref<SceneObject>& parent) {
+    if (!_Image_Selected || !parent) return;
+    LayFrame(*_Image_Selected, *parent, {});
+    if (parent.Get() == &Object()) _Image_Selected->SetActive(false);
 }

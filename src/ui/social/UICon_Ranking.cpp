@@ -1,5 +1,6 @@
 #include "ui/social/UICon_Ranking.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -24,8 +25,8 @@
 
 COMPONENT(ListItem_Rank, ListItem,
           FIELDS(_MyRankObject, _Btn_RewardButton, _Contetns1, _Contetns2, Text_Rank, Text_Rank_Sub, Text_Munpa,
-                 Text_Job, Text_Name, Text_Value, Text_Value_Sub, Text_Job2, Text_Name2, Text_Value2, Text_Value_Sub2,
-                 Text_Previus_Value2),
+                 Image_Munpa, Text_Job, Text_Name, Text_Value, Text_Value_Sub, Text_Job2, Text_Name2, Text_Value2,
+                 Text_Value_Sub2, Text_Previus_Value2),
           ACTIONS(RewardButtonClick))
 COMPONENT(UICon_Ranking, UICon,
           FIELDS(Text_MainTab, Img_selected, FieldName, _InfinitScroll, ListItem_Rank_My, _UICon_Confirm_RankingReward),
@@ -40,6 +41,7 @@ static constexpr std::array rankingsOfTabs{Type::Power, Type::PVP, Type::Season,
 void ListItem_Rank::Arrange(Type type) {
     ShowPart(_Contetns1, type != Type::Season);
     ShowPart(_Contetns2, type == Type::Season);
+    ShowPart(Image_Munpa, false);
     // The older window has the same rows, but tells no rewards.
     const bool canTell = Object().GetComponentInParent<UICon_Ranking>() != nullptr;
     const auto& rewards = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo;

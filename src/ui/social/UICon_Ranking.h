@@ -7,6 +7,7 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
+class Image;
 class InfinitScroll;
 class Text;
 class UICon_Confirm_RankingReward;
@@ -24,6 +25,7 @@ public:
     Ref<SceneObject> _Btn_RewardButton;
     Ref<SceneObject> _Contetns1, _Contetns2; // _Contetns2 is for the season, _Contetns1 for the other rankings
     Ref<Text> Text_Rank, Text_Rank_Sub, Text_Munpa;
+    Ref<Image> Image_Munpa; // the mark of the clan, which only the older window shows, and only for the player
     Ref<Text> Text_Job, Text_Name, Text_Value, Text_Value_Sub;
     Ref<Text> Text_Job2, Text_Name2, Text_Value2, Text_Value_Sub2, Text_Previus_Value2;
 

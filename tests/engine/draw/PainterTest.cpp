@@ -6,10 +6,12 @@
 #include <sstream>
 
 #include <gtest/gtest.h>
+#include <jpeglib.h>
 #include <unistd.h>
 
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/PictureFile.h"
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
@@ -287,6 +289,32 @@ TEST_F(PainterTest, RefusesBrokenPictures) {
         broken[at] = static_cast<char>(broken[at] ^ 0x55);
         Picture::FromPng(broken); // may or may not be readable, but ends
     }
+}
+
+TEST_F(PainterTest, PicturesToSendAreSmallJpgs) {
+    Painter large(200, 100);
+    large.Clear(Color::Red);
+    const std::string png = PngOf(large), small = PictureFile::Shrink(png, 50);
+    EXPECT_EQ(Picture::FromPng(small)->Size(), Vector2(50, 25));
+    EXPECT_EQ(PictureFile::Shrink(png, 500), png) << "it isn't made larger";
+    std::string jpg = PictureFile::ToJpg(small);
+
+    jpeg_decompress_struct reader{};
+    jpeg_error_mgr errors;
+    reader.err = jpeg_std_error(&errors);
+    jpeg_create_decompress(&reader);
+    jpeg_mem_src(&reader, reinterpret_cast<unsigned char*>(jpg.data()), jpg.size());
+    jpeg_read_header(&reader, TRUE);
+    jpeg_start_decompress(&reader);
+    EXPECT_EQ(std::pair(reader.output_width, reader.output_height), std::pair(50u, 25u));
+    std::array<unsigned char, 50 * 3> row{};
+    JSAMPROW rows = row.data();
+    jpeg_read_scanlines(&reader, &rows, 1);
+    jpeg_destroy_decompress(&reader);
+    EXPECT_TRUE(row[0] > 250 && row[1] < 5 && row[2] < 5) << "it is red";
+
+    for (const std::string& broken : {std::string(), png.substr(0, 60)})
+        EXPECT_EQ(PictureFile::Shrink(broken, 50) + PictureFile::ToJpg(broken), "");
 }
 
 TEST_F(PainterTest, DrawsTextWhereItIsLaidOut) {

@@ -5,7 +5,9 @@
 #include "engine/draw/KeyCode.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
 #include "game/records/SocialRecords.h"
 #include "game/state/OperatorModes.h"
 #include "map/MapInfo.h"
@@ -193,6 +195,19 @@ TEST_F(ChatTest, WithoutTheMarkOfVillainsWordsBeginInItsPlace) {
         if (!row->Object().ActiveSelf()) continue;
         const Ref<ListItem_Chat> line = row.As<ListItem_Chat>();
         expectLevel(line->_VillainMake, *line->Text_CharName);
+    }
+}
+
+TEST_F(ChatTest, WithoutAPictureOfTheirAuthorLinesAreWider) {
+    const auto row = Templates::Make<ListItem_Chat>("ListItem_Chat", canvas);
+    row->_f_ImageBg_Width = 60;
+    const auto widths = [&] {
+        return std::pair(row->Text_CharName->Rectangle().Width(), row->Image_ChatBG->Rectangle().Width());
+    };
+    const auto [name, ground] = widths();
+    for (const bool isOn : {false, false, true, true}) { // rows are filled again and again
+        row->CharImageOnOff(isOn);
+        EXPECT_EQ(widths(), isOn ? std::pair(name, ground) : std::pair(name + 60, ground + 60));
     }
 }
 

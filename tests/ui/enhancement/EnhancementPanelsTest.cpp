@@ -11,6 +11,8 @@
 #include "tables/ResultCodes.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
+#include "ui/enhancement/UpgradeCon_Element.h"
 #include "ui/enhancement/UpgradeCon_FiveSotrn.h"
 #include "ui/enhancement/UpgradeCon_GemCombine.h"
 #include "ui/enhancement/UpgradeCon_Reforge.h"
@@ -158,6 +160,76 @@ TEST_F(EnhancementPanelsTest, AnElementIsGivenToAWeapon) {
     window->ClickFuntionButton();
     Sent().RemoveAt(0); // a message for the server's log
     EXPECT_EQ(Sent<CP_ELEMENT_ENCHANT>().i64EquipmentUnique, static_cast<int64_t>(sword->unique));
+}
+
+// Whatever the panel, the item changes when the animation has come to it.
+TEST_F(EnhancementPanelsTest, TheFullScreenPlaysForgingAndElements) {
+    const Item sword = OwnWithSockets();
+    sword->reinforcement = 4;
+    const auto tryOnStage = [&](const Ref<UpgradeCon_Stone>& panel, const Item& stone) {
+        for (const Item& item : {Game().inventoryItems_New[sword->unique], stone}) window->ClickListItem(item);
+        manager->ConfirmWin_UpgradeTry(panel, panel->_itemIcon_Equip);
+        App::RunFrames(4);
+        const auto stage = manager->Find<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
+        stage->ClickConfirm();
+        return stage;
+    };
+    Open(Tab::Reforge);
+    const Ref<UpgradeCon_Stone> reforging = window->_UpgradeCon_Reforge;
+    SP_ITEM_REFORGE forged;
+    forged.i32Result = ENUM_ALL_ERROR_ITEM_REFORGE_MONEY;
+    auto stage = tryOnStage(reforging, OwnSome(ReforgeStone, 9));
+    Arrives(forged);
+    EXPECT_FALSE(IsShown(stage) || reforging->b_BeingUpgrade) << "a refusal isn't played";
+    forged.i32Result = SUCCESS;
+    forged.i32Detail = 1;
+    window->ClickMainTap(Tab::Upgrade);
+    window->ClickMainTap(Tab::Reforge);
+    stage = tryOnStage(reforging, OwnSome(ReforgeStone, 9));
+    Arrives(forged);
+    EXPECT_EQ(sword->_ForgeValue, 0);
+    stage->AnimationEvent(UpgradeStage::Applies);
+    EXPECT_EQ(sword->_ForgeValue, 1);
+    EXPECT_EQ(stage->Text_Outcome->GetText(), Words("UI.UICon.Item.Detail.Reforge.Success"));
+    EXPECT_FALSE(reforging->b_BeingUpgrade);
+    stage->ClickConfirm();
+
+    window->ClickMainTap(Tab::Element);
+    stage = tryOnStage(window->_UpgradeCon_Element, Own(WaterStone));
+    SP_ELEMENT_ENCHANT given;
+    given._stSaveInfo = RecordOf(sword);
+    Arrives(given);
+    EXPECT_EQ(Game().inventoryItems_New[sword->unique], sword);
+    stage->Close();
+    EXPECT_NE(Game().inventoryItems_New[sword->unique], sword) << "also for who leaves before";
+}
+
+TEST_F(EnhancementPanelsTest, AButtonLeadsFromJoiningToEngraving) {
+    Open(Tab::Reforge);
+    EXPECT_FALSE(window->_Text_InventoryButton->Object().Parent()->ActiveSelf());
+    window->ClickMainTap(Tab::GemCombine);
+    EXPECT_EQ(window->_Text_InventoryButton->GetText(), "오행석 각인");
+    App::RunFrames(2);
+    ASSERT_TRUE(Tap(window->_Text_InventoryButton->Object().Parent()));
+    EXPECT_EQ(window->_iMainTabIndex, Tab::FiveGemUpgrade);
+}
+
+// Of equal stones the first tab of the bag brings the first and the second tab the last, but locked ones only if there
+// are no others.
+TEST_F(EnhancementPanelsTest, AStoneComesByItself) {
+    const List<Item> usual{OwnSome(UpgradeStone, 9), OwnSome(UpgradeStone, 9), OwnSome(UpgradeStone, 9)},
+        craft{OwnSome(CraftStone, 9), OwnSome(CraftStone, 9), OwnSome(CraftStone, 9)};
+    Open(Tab::Upgrade);
+    const auto brought = [&](UICon_Upgrade::BagTab tab) {
+        window->ClickTapInventory(tab);
+        window->SetMatterItem();
+        return window->_ListItem_EnchantMaterial->OwnedUnique();
+    };
+    usual[0]->itemLock = craft[2]->itemLock = ItemLock::Lock;
+    EXPECT_EQ(brought(UICon_Upgrade::Ranked), usual[1]->unique);
+    EXPECT_EQ(brought(UICon_Upgrade::Unranked), craft[1]->unique);
+    for (const Item& stone : usual) stone->itemLock = ItemLock::Lock;
+    EXPECT_EQ(brought(UICon_Upgrade::Ranked), usual[0]->unique);
 }
 
 namespace {

@@ -1,12 +1,14 @@
 // The board game of the event window.
 #include "ui/events/EventWindowFixture.h"
 
+#include "engine/ui/RectTransform.h"
 #include "game/records/EventRecords.h"
 #include "protocol/YutBoard.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriMovement.h"
+#include "ui/events/YutnoriPosSetting.h"
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/events/YutnoriUIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -108,4 +110,31 @@ TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
     Pass(2.1);
     EXPECT_FALSE(IsShown(shown.Yutnori_Completed) || IsShown(shown._Player));
     EXPECT_EQ(shown.Text_ClearCount->GetText(), "2바퀴째");
+}
+
+TEST_F(BoardGameTest, StationsSpreadOverTheirRoom) {
+    Templates::SetLayout("Board", "YutnoriPosSetting\n  rect_Parent anchor=topleft size=1000,1160\n"
+                                  "  Big_Top_Left anchor=topleft at=0,0\n  Small_Top x2\n  Small_Bottom x2\n"
+                                  "  Small_Right x2\n  Small_Left x2\n  Small_BottomLeft x2\n"
+                                  "  Small_BottomRight x2\n  Small_TopLeft x2\n  Small_TopRight x2\n");
+    const auto board = Templates::Make<YutnoriPosSetting>("Board", canvas);
+    board->Big_Top_Left->SetAnchoredPosition({-50, -60});
+    board->Setting();
+    const struct {
+        const char* Name;
+        Ref<RectTransform> Marker;
+        float X, Y;
+    } cases[] = {
+        {"middle", board->Big_Middle, 180, -435},
+        {"corner", board->Big_Bottom_Right, 412, -835},
+        {"top", board->Small_Top[1], 161.09f, -60},
+        {"bottom", board->Small_Bottom[1], 161.09f, -805},
+        {"right", board->Small_Right[0], 420, -210.91f},
+        {"across, below", board->Small_BottomRight[1], 240, -536.67f},
+        {"across, above", board->Small_TopLeft[0], 60, -184.17f},
+    };
+    for (const auto& each : cases) {
+        EXPECT_NEAR(each.Marker->AnchoredPosition().X, each.X, 0.01f) << each.Name;
+        EXPECT_NEAR(each.Marker->AnchoredPosition().Y, each.Y, 0.01f) << each.Name;
+    }
 }

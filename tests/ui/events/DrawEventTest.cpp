@@ -3,6 +3,7 @@
 
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
+#include "tables/ResultCodes.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/DrawEventCon.h"
@@ -46,6 +47,9 @@ TEST_F(DrawEventTest, LotsOfAFloorAreOpenedForTheChosenPrize) {
 
     for (const auto& [lot, found] : {std::pair{3, Blank}, {4, Prize}}) {
         ASSERT_TRUE(Tap(lots[lot]->Image_InActive));
+        ExpectClaim(EventClaim::Drawn, lot, event);
+        Answer(EventAnswer::Drawn, 0, ENUM_ALL_ERROR_FAILED);
+        page->Draw_ConfirmRecive(true); // tries the same lot again
         ExpectClaim(EventClaim::Drawn, lot, event);
         Answer(EventAnswer::Drawn, found);
         EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);

@@ -25,6 +25,7 @@
 #include "ui/events/PayBackEventCon.h"
 #include "ui/events/SevenDayMissionCon.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/events/DiscountSalesCon.h"
 #include "ui/shops/UICon_CashShop.h"
 
 using EventWindowTest = EventWindowFixture;
@@ -57,6 +58,15 @@ TEST_F(EventWindowTest, PaysBackWhatIsDue) {
     EXPECT_EQ(window->PayBackEventCon()->_Text_PayBackDia->GetText(), "1,234");
     window->PayBackEventCon()->ClickPayBackRequest();
     ExpectSent<CP_PAYBACK_REQUEST>();
+}
+
+TEST_F(EventWindowTest, HasAPageForTheFirstPaymentThatNoTabOpens) {
+    Open();
+    window->ClickMainTab(ToInt(Kind::FirstPayment));
+    EXPECT_FALSE(window->FindEventCon(_firstPaymentCon));
+    const auto page = window->firstPaymentConTodaysBuff();
+    ASSERT_TRUE(page && page->Object().FindBelow("Button_GoShop"));
+    EXPECT_EQ(page->Object().Parent(), window->MainCon);
 }
 
 TEST_F(EventWindowTest, DoesntOpenWhileTheServerHidesIt) {
@@ -356,6 +366,18 @@ TEST_F(ExchangeTest, HoldsTheWindowUntilItsAnswer) {
     EXPECT_EQ(row->Text_Limit->GetText(), "[1 / 5]");
 }
 
+TEST_F(ExchangeTest, AYesRepeatsTheLastOne) {
+    page->ClickConfirmExchangeEvent(true);
+    EXPECT_TRUE(Sent().Empty()) << "there was none";
+    page->list_ListItem_Event_Exchange[Usual]->ClickBuy();
+    ExpectClaim(EventClaim::Exchange, 1, list.m_ExchangeEvent.uEUnique);
+    Answer(EventAnswer::Exchange, Held);
+    page->ClickConfirmExchangeEvent(false);
+    EXPECT_TRUE(Sent().Empty());
+    page->ClickConfirmExchangeEvent(true);
+    ExpectClaim(EventClaim::Exchange, 1, list.m_ExchangeEvent.uEUnique);
+}
+
 TEST_F(ExchangeTest, FollowsWhatThePlayerHas) {
     Tell(EventNumber::HeldForExchange, Held + 1);
     EXPECT_EQ(page->Text_GoodsCnt->GetText(), "1,001");
@@ -404,6 +426,22 @@ TEST_F(EventPaymentsTest, ReachSteps) {
     Arrives(taken);
     EXPECT_TRUE(IsShown(Row(Reached)->_Text_Complete));
     EXPECT_FALSE(IsShown(Row(Reached)->_Btn_Recieve) || IsShown(Row(Reached)->_obj_Badge));
+}
+
+TEST_F(EventPaymentsTest, CanStandInPairs) {
+    Templates::SetLayout("PaymentPairs", "AccumulatePaymentCon bare\n  _List_AccumulatePayment_Reward x1\n"
+                                         "  _ListItem_RewardGroup x3\n    _Arr_Item_AccumulatePayment x2\n");
+    const auto paired = Templates::Make<AccumulatePaymentCon>("PaymentPairs", canvas);
+    auto& steps = Game().dic_Event_AccumulatePayment;
+    while (steps.Count() > 3) steps.Remove(steps.Count() - 1);
+    paired->SetList();
+    const auto half = [&](int group, int place) {
+        return paired->_ListItem_RewardGroup[group]->_Arr_Item_AccumulatePayment[place];
+    };
+    EXPECT_EQ(half(0, 1)->_Arr, Row(1)->_Arr);
+    EXPECT_EQ(half(1, 0)->_Arr, Row(2)->_Arr);
+    EXPECT_TRUE(IsShown(half(0, 0)) && IsShown(half(0, 1)) && IsShown(half(1, 0)));
+    EXPECT_FALSE(IsShown(half(1, 1)) || IsShown(paired->_ListItem_RewardGroup[2]));
 }
 
 TEST_F(EventPaymentsTest, APressOnAStepListsItsRewards) {

@@ -109,3 +109,19 @@ TEST_F(RockPaperScissorsTest, AThrowThatNobodySeesToItsEndLocksNothing) {
     ShowPart(page, false);
     EXPECT_TRUE(Locks().empty());
 }
+
+TEST_F(RockPaperScissorsTest, AnotherLayoutLeadsThroughTheFramesItself) {
+    const auto isIn = [this](const auto& frame) { return IsShown(frame) && page->curFrame.Get() == frame.Get(); };
+    page->OnClick_OpenGame();
+    Pass(0.6f);
+    EXPECT_TRUE(isIn(page->objEventFrame_Info)) << "no hand is being chosen";
+    BeginWithRock();
+    page->OnClick_OpenGame();
+    EXPECT_TRUE(isIn(page->objEventFrame_Select));
+    Pass(0.6f);
+    EXPECT_TRUE(isIn(page->objEventFrame_Game));
+    page->GameResult(ToInt(Outcome::DRAW));
+    EXPECT_TRUE(isIn(page->objEventFrame_Select) && !IsShown(page->objEventFrame_Game));
+    page->GameResult(ToInt(Outcome::WIN));
+    EXPECT_TRUE(isIn(page->objEventFrame_Info));
+}

@@ -1,6 +1,7 @@
 // The roulette of the event window: its bets, and how its wheel turns.
 #include "ui/events/EventWindowFixture.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "protocol/RouletteBeads.h"
 #include "ui/events/RouletteBets.h"
@@ -168,4 +169,26 @@ TEST_F(RouletteTest, StakesStayWithinWhatIsHeld) {
         slider->OnEdit(each.Typed);
         EXPECT_EQ(slider->GetCurrentBetAmount(), each.Stake) << each.Typed;
     }
+}
+
+TEST_F(RouletteTest, TheOtherSlotsCountTheirGradesFromOne) {
+    const auto slot = Templates::Make<RouletteEventWheelSlot>("RouletteEventWheelSlot", canvas);
+    const struct {
+        int Grade;
+        const char* Bead; // empty: none is shown
+    } grades[] = {{1, "Img_Bead_D"}, {6, "Img_Bead_R"}, {0, ""}, {7, ""}, {-1, ""}};
+    for (const auto& each : grades) {
+        slot->SetSlotGrade(each.Grade);
+        EXPECT_EQ(IsShown(slot->Image_WheelSlots) ? slot->Image_WheelSlots->SpriteName() : "", each.Bead) << each.Grade;
+    }
+}
+
+TEST_F(RouletteTest, AClearedSliderTellsNobody) {
+    ASSERT_TRUE(PressGrade(0));
+    RouletteBettingSlider& slider = *page->list_RouletteBettingSlider[0];
+    slider.OnEdit("70");
+    slider.ClearData();
+    slider.OnEdit("50");
+    EXPECT_EQ(page->m_BetAmountByGrade[0], 70);
+    EXPECT_EQ(slider.GetCurrentBetAmount(), 0);
 }

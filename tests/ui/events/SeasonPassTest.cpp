@@ -8,6 +8,7 @@
 #include "protocol/Shops.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/Control_PassMissionList.h"
+#include "ui/events/SeasonPassCon.h"
 #include "ui/events/UICon_SeasonPass.h"
 
 namespace {
@@ -243,4 +244,19 @@ TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
     window->_control_Missions->Close();
     Arrives(missions);
     EXPECT_FALSE(IsShown(window->_control_Missions)) << "he hasn't asked for them";
+}
+
+TEST_F(SeasonPassTest, ThePlainerPanelTakesAtOnce) {
+    Templates::SetLayout("SeasonPassCon", "SeasonPassCon\n  List_PassSteps x5\n  List_PassItems x2\n"
+                                          "  List_PassRewardItems x2\n  Text_RowNames x2\n  Obj_MainTabs x2\n"
+                                          "  Obj_MainTabSelected x2\n  Text_MainTabs x2\n  Obj_MainTabBadge x2\n");
+    const auto panel = Templates::Make<SeasonPassCon>("SeasonPassCon", canvas);
+    window = panel;
+    panel->Open();
+    panel->SetPassInfo(Info(2, 80, FirstGrade));
+    EXPECT_FLOAT_EQ(panel->Img_PassExp->FillAmount(), 0.5f) << "of what the next level needs";
+    EXPECT_NEAR(panel->Img_StepProgress->FillAmount(), 2 / 19.f, 0.001f) << "the pass has 20 steps";
+    EXPECT_EQ(panel->Text_PassLevel->GetText(), "2레벨");
+    panel->SetStepRewardInfo(Blossom, 1, 0);
+    EXPECT_EQ(States(0, 3), "taken open locked") << "without waiting for a stamp";
 }

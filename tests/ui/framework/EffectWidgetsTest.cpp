@@ -3,8 +3,10 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "game/records/Sounds.h"
 #include "ui/framework/widgets/EffectMaskSetting.h"
 #include "ui/framework/widgets/LoadingScript.h"
+#include "ui/framework/widgets/SimpleSoundPlay.h"
 #include "ui/framework/widgets/TrailHighlighting.h"
 
 using EffectWidgetsTest = WidgetFixture;
@@ -70,4 +72,17 @@ TEST_F(EffectWidgetsTest, TrailsOfAGroupRunInStep) {
     App::RunFrames(1);
     second->Object().SetActive(false);
     second->Object().SetActive(true); // it has no other trail to follow any more, and goes on all the same
+}
+
+TEST_F(EffectWidgetsTest, ThingsSoundWhenTheyComeOrGo) {
+    const auto heard = [&] { return game->List_SoundReady.Count(); }; // all of them are still to come
+    const auto sound = Make<SimpleSoundPlay>("soundname=Sound_UI_Yut Delay=9 PlayOnWake=false PlayOnDisable=true");
+    EXPECT_EQ(heard(), 0);
+    sound->Object().SetActive(false);
+    EXPECT_EQ(heard(), 1);
+    sound->PlayOnWake = true;
+    sound->Object().SetActive(true);
+    EXPECT_EQ(heard(), 2);
+    for (const bool plays : {false, true}) sound->Play(plays);
+    EXPECT_EQ(heard(), 3);
 }

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/widgets/SimpleWaits.h"
 
 using LitPartsTest = SmallPartsFixture;
 
@@ -45,6 +46,30 @@ TEST_F(LitPartsTest, SomePartsBlinkAndOthersFadeOnceAfterAWhile) {
     EXPECT_FALSE(hint->ActiveSelf());
     hint->SetActive(true); // it starts anew each time that it's shown
     EXPECT_EQ(hint->GetComponent<CanvasGroup>()->Alpha(), 1);
+}
+
+TEST_F(LitPartsTest, SomePartsComeAfterOthers) {
+    const Ref<SceneObject> screen = Lay("  box size=80,80 with=SimpleWait fWait=1\n    childs x2\n"
+                                        "  image size=80,80 with=SimpleImageFadeIn fadeInHold=0.5 fadeInSpeed=1\n"
+                                        "    childs x1\n");
+    const auto waits = screen->GetComponentInChildren<SimpleWait>();
+    const auto appears = screen->GetComponentInChildren<SimpleImageFadeIn>();
+    const auto shown = [&] {
+        return std::tuple(waits->childs[0]->ActiveSelf(), waits->childs[1]->ActiveSelf(),
+                          appears->childs[0]->ActiveSelf());
+    };
+    for (int time = 1; time <= 2; ++time) {
+        EXPECT_EQ(shown(), std::tuple(false, false, false));
+        Pass(0.9f);
+        EXPECT_EQ(shown(), std::tuple(false, false, false));
+        EXPECT_NEAR(appears->GetComponent<Image>()->GetColor().A, 0.4f, 0.1f);
+        Pass(0.3f);
+        EXPECT_EQ(shown(), std::tuple(true, true, false));
+        Pass(0.5f);
+        EXPECT_EQ(shown(), std::tuple(true, true, true));
+        screen->SetActive(false);
+        screen->SetActive(true); // it begins anew
+    }
 }
 
 TEST_F(LitPartsTest, ButtonsLightUpUnderTheMouseOnly) {

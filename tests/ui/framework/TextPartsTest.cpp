@@ -8,6 +8,7 @@
 #include "ui/framework/widgets/AlarmTextRolling.h"
 #include "ui/framework/widgets/EmptyNote.h"
 #include "ui/framework/widgets/InputFieldCheck.h"
+#include "ui/framework/widgets/TextFontChangeScript.h"
 #include "ui/framework/widgets/TypeWriterEffect.h"
 
 using TextPartsTest = SmallPartsFixture;
@@ -89,4 +90,18 @@ TEST_F(TextPartsTest, AnEmptyListSaysSo) {
     made->FindBelow("Row")->SetActive(false);
     Pass(1);
     EXPECT_EQ(note->Alpha(), 1);
+}
+
+TEST_F(TextPartsTest, LabelsGetAnotherFontAloneOrWithThoseBelow) {
+    const Ref<SceneObject> made = Lay("  box with=TextFontChangeScript,FontReplaceTool _ChangeFont=Heading "
+                                      "Replacefont=Plain\n    text text=\"가\"\n");
+    const Ref<TextFontChangeScript> script = made->GetComponentInChildren<TextFontChangeScript>();
+    const Ref<Text> below = made->GetComponentInChildren<Text>();
+    script->FontChange();
+    EXPECT_FALSE(below->Style().Heading);
+    script->_ChildChange = true;
+    script->FontChange();
+    EXPECT_TRUE(below->Style().Heading);
+    script->GetComponent<FontReplaceTool>()->ChangeFont();
+    EXPECT_FALSE(below->Style().Heading);
 }

@@ -2,14 +2,20 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/InputField.h"
 #include "game/records/OlderSiegeRecords.h"
+#include "protocol/Clans.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Items.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/clans/Control_History.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/hud/dialogs/ConfirmManager3.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/shops/ListItem_CashShop.h"
@@ -107,6 +113,94 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     dialog->ClickConfirm();
     EXPECT_FALSE(dialog->Object().ActiveSelf());
     EXPECT_EQ(answers, "0/500");
+}
+
+// The same field takes numbers and texts.
+TEST_F(OlderDialogsTest, ATypedTextHasNoHighestNumber) {
+    Show(dialog).SetConfirm_Input2("", nullptr, "", 1, 30);
+    dialog->ClickCancel();
+    Show(dialog).SetConfirm_Input(enum_BtnType::TwoBtn, "", [this](const std::string& typed) { answers += typed; });
+    dialog->InputContainer->SetText("1,500명");
+    dialog->LimitCheck();
+    dialog->ClickConfirm();
+    EXPECT_EQ(answers, "1,500명");
+}
+
+TEST_F(OlderDialogsTest, AFullRankCantBeGivenAndAMasterIsConfirmedTwice) {
+    auto& level = *NewRow<_TextData_MunpaLevelInfo>();
+    level.iMunpaLv_ViceMasterCnt = 1;
+    level.iMunpaLv_ElderCnt = 3;
+    TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo = {{1, &level}};
+    const auto choose = [&](std::optional<MunpaMemberClass> rank) {
+        Show(larger).SetConfirm_Class(enum_BtnType::TwoBtn, 1, 0, "장보고", 1, 2,
+                                      [this](bool yes, int its) { answers += (yes ? "y" : "n") + ToText(its); });
+        if (rank) larger->ClickClass(ToInt(*rank));
+        return larger->Button_Type1_Confirm->TakesTouches;
+    };
+    EXPECT_FALSE(choose(MunpaMemberClass::ViceMaster));
+    larger->ClickCancel(); // nothing was chosen
+    EXPECT_TRUE(choose(MunpaMemberClass::Elder));
+    larger->ClickConfirm();
+    choose({});
+    larger->ClickConfirm();
+    EXPECT_EQ(answers, "y3");
+    for (const bool isSure : {false, true}) {
+        choose(MunpaMemberClass::Master);
+        larger->ClickConfirm();
+        EXPECT_FALSE(larger->Object().ActiveSelf());
+        isSure ? dialog->ClickConfirm() : dialog->ClickCancel();
+    }
+    EXPECT_EQ(answers, "y3y1");
+}
+
+TEST_F(OlderDialogsTest, AttendanceIsRewardedInTiers) {
+    const Color plain = larger->ListItem_Attendance[0]->GetColor();
+    for (const auto& [members, marks, tier] : {std::tuple{4, "명예증표 0개", -1},
+                                               {5, "명예증표 5개", 0},
+                                               {49, "명예증표 20개", 3},
+                                               {50, "명예증표 30개", 4}}) {
+        larger->SetConfirm_Att(enum_BtnType::OneBtn, members, nullptr);
+        EXPECT_TRUE(larger->Text_AttRewardExplain->GetText().starts_with(marks)) << members;
+        for (int i = 0; i < larger->ListItem_Attendance.Count(); ++i)
+            EXPECT_EQ(larger->ListItem_Attendance[i]->GetColor() != plain, i == tier) << members;
+    }
+}
+
+TEST_F(OlderDialogsTest, AQuestionIsSeenAfterTheOneBeforeHasFaded) {
+    AskInLarger("", nullptr);
+    larger->AlphaProcessOff(1, 0);
+    App::RunFrames(5, 0.1);
+    EXPECT_FALSE(larger->Object().ActiveSelf());
+    AskInLarger("", nullptr);
+    EXPECT_EQ(CanvasGroup::OpacityOf(larger->Object()), 1);
+    larger->AlphaProcessOff(1, 0);
+    AskInLarger("", nullptr); // asked while the one before vanishes
+    App::RunFrames(5, 0.1);
+    EXPECT_TRUE(larger->Object().ActiveSelf());
+}
+
+TEST_F(OlderDialogsTest, AClansTextsComeWithEitherAnswer) {
+    const auto clan = Templates::Make<ConfirmManager3>("ConfirmManager3", canvas);
+    for (const bool isSure : {false, true}) {
+        Show(clan).SetConfirm_IntroNotice(enum_BtnType::TwoBtn, "소개", "공지",
+                                          [this](bool yes, const std::string& intro, const std::string& notice) {
+                                              answers += (yes ? "y" : "n") + intro + notice;
+                                          });
+        clan->NoticeInputContainer->SetText("모임");
+        isSure ? clan->ClickConfirm() : clan->Close();
+    }
+    EXPECT_EQ(answers, "n소개모임y소개모임");
+
+    std::array<MunpaLog, 3> log; // the one in the middle is empty
+    log[0].type = ToInt(ClanEvent::Risen);
+    log[0].var = 7;
+    log[2].type = ToInt(ClanEvent::RankChanged);
+    log[2].var = ToInt(MunpaMemberClass::Elder);
+    log[2].name = "나!@";
+    Show(clan).SetConfirm_History(enum_BtnType::OneBtn, log);
+    ASSERT_EQ(clan->ListItem_History.Count(), 2);
+    EXPECT_EQ(clan->ListItem_History[0]->Text_History->GetText(), "문파등급이 7레벨로 상승했습니다.");
+    EXPECT_EQ(clan->ListItem_History[1]->Text_History->GetText(), "나!@ 님이 장로 직위로 변경되었습니다.");
 }
 
 TEST_F(OlderDialogsTest, AnUnknownQuestLeavesNoDialogOpen) {

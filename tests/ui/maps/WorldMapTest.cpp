@@ -1,8 +1,12 @@
 // The world map: the party, quests, places to warp to, zooming, and killers who are hunted.
 #include "ui/maps/MapScreenTest.h"
 
+#include "ChangedForNow.h"
+#include "engine/Assets.h"
 #include "engine/Preferences.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
@@ -16,6 +20,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Quests.h"
+#include "tables/DataHolder.h"
 #include "tables/TableReader.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/FollowingText.h"
@@ -324,6 +329,53 @@ TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
     map->ClickWorldMap();
     map->ClickMyPoint();
     EXPECT_EQ(shown(), "") << "until the server has told them again";
+}
+
+TEST_F(WorldMapTest, ALayoutsOwnMapListsItsPlaces) {
+    const Ref<UICon_WorldMap> map = OpenInTown();
+    const Ref<SceneObject> own = SceneObject::Create("Own", &map->LocalContainer->Object());
+    for (const int place : {Town, Woods, Far}) {
+        const Ref<SceneObject> icon = Templates::Make("LocalMapShortcutIcon", own);
+        icon->GetComponent<LocalMapShortcutIcon>()->WarpInfoID = place;
+        TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo[place]->iWarp_Favorites = place != Woods;
+    }
+    map->SetListType_Area();
+    EXPECT_GT(map->WarpListItem_.Count(), 0) << "without such a map the list stays";
+    map->prefab_LocalMap = own;
+    map->SetListType_Area();
+    ASSERT_EQ(map->WarpListItem_.Count(), 2);
+    EXPECT_EQ(map->WarpListItem_[1]->warpListItem->Text_Name->GetText(), "Far");
+    map->ClickShortcutIcon(Far);
+    EXPECT_EQ(map->WarpIndex, Far);
+
+    const auto icon = own->GetComponentInChildren<LocalMapShortcutIcon>();
+    const Ref<CanvasGroup> look = icon->Object().AddComponent<CanvasGroup>();
+    icon->OpenAnim_Cor(false);
+    App::RunFrames(25, 0.01);
+    EXPECT_NEAR(look->Alpha(), 0.5f, 0.1f);
+    App::RunFrames(30, 0.01);
+    EXPECT_FALSE(icon->Object().ActiveSelf());
+    icon->Object().SetActive(true);
+    EXPECT_EQ(look->Alpha(), 1) << "it can be seen again";
+}
+
+TEST_F(WorldMapTest, PlacesOfTheOlderMapCanBeChosen) {
+    PackWriter writer;
+    writer.Add("LocalMap_0202", ObjectTemplate::PackType,
+               "LocalMap_0202 size=2048,1024\n  button name=Ford size=200,80 text=\"여울\"\n");
+    const ChangedForNow packs(DataHolder::Instance().AssetBundle_Prefabs, ContentPack::OpenBytes(writer.Bytes()));
+    Game().mapManage->mapInfoDic.Set(OtherMap, MakeSmallMap());
+    Game().mapManage->mapInfoDic[OtherMap]->Index = OtherMap;
+    const auto older = Templates::Make<WorldMpaUIContainer>("WorldMpaUIContainer", manager->UIParent[0]);
+    older->Open();
+    EXPECT_FALSE(older->Text_ShortcutName->Object().ActiveInHierarchy());
+    older->ClickShortcutIcon(1);
+    EXPECT_EQ(older->Text_ShortcutName->GetText(), "Woods");
+    EXPECT_EQ(older->Image_Shortcut->Parent(), Ref<SceneObject>(&older->Place_Name[1]->Object()));
+    older->ClickLocalIcon(OtherMap);
+    EXPECT_FALSE(older->Image_Shortcut->ActiveSelf());
+    older->Object().FindBelow("Ford")->GetComponent<Button>()->Click();
+    EXPECT_EQ(older->Text_ShortcutName->GetText(), "여울");
 }
 
 TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {

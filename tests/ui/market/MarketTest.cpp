@@ -2,13 +2,18 @@
 #include "ui/market/MarketFixture.h"
 
 #include "engine/TextTools.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Shops.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
@@ -17,6 +22,7 @@
 #include "ui/market/ExchangeCon_Search.h"
 #include "ui/market/ListItem_Exchange_IndexList.h"
 #include "ui/market/MarketTexts.h"
+#include "ui/market/UICon_Confirm_TradePass.h"
 
 namespace {
 using Category = SearchMainTab_New;
@@ -304,6 +310,48 @@ TEST_F(MarketTest, FavoritesOfOneClassStayListedWhenTheyChange) {
     EXPECT_EQ(list.Lst_IndexExchangeItem, List<int>{Sword});
 }
 
+TEST_F(MarketTest, FavoritesCanBeListedAsAHistory) {
+    Game().tradeFavorite = {Potion};
+    Open();
+    ExchangeCon_FavoriteList& list = *market->_exchangeCon_ItemList_Favorite;
+    list.RunAction("Open_Histroy");
+    SP_TRADE_PRODUCT_ITEMINDEX info;
+    info.m_iType = MarketKindNews::OfFavorite;
+    info.m_ProductList = KindOf(Potion, 3, 20);
+    Arrives(info);
+    EXPECT_FALSE(IsShown(list.Obj_MinimumPrice) || IsShown(list.Obj_Buttoncolum));
+    Arrives(SP_SET_TRADE_FAVORITE());
+    EXPECT_FALSE(IsShown(list.Obj_MinimumPrice));
+    EXPECT_EQ(list._Text_ListNone->GetText(), Words("UI.EXCHANGE.ERROR.MSG.1"));
+    list.Open();
+    EXPECT_TRUE(IsShown(list.Obj_MinimumPrice));
+}
+
+// For windows that ask for the password themselves.
+TEST_F(MarketTest, APartOfAWindowTellsThatAPasswordWasTyped) {
+    Open();
+    const auto part = Templates::Make<ExchangeCon_TradePass>("ExchangeCon_TradePass", &market->Object());
+    std::string answers;
+    part->Open([&](bool confirm, uint32_t sale) { answers += fmt::format("{} {} ", confirm, sale); }, 5);
+    for (const char* typed : {"12345", "123456", "1234567"}) {
+        part->_TradePass_Input->SetSilently(typed);
+        part->ClickConfirm();
+    }
+    part->ClickCancel();
+    EXPECT_EQ(answers, "true 5 false 5 ");
+    EXPECT_TRUE(IsShown(part)) << "the window hides it";
+}
+
+TEST_F(MarketTest, ASignTellsThatRecommendationsTakeLonger) {
+    market = WindowFixture::Open<UICon_Exchange>(Kind::UICon_Exchange);
+    const UILoadingControler& sign = *market->_exchangeCon_Recommand->LoadingUi;
+    EXPECT_FALSE(IsShown(sign.Image_LoadingSpriteAnim));
+    App::RunFrames(6, 0.2f);
+    EXPECT_TRUE(IsShown(sign.Image_LoadingSpriteAnim));
+    Requests::EndAll(RequestEnd::Answered);
+    EXPECT_FALSE(sign.Object().ActiveSelf());
+}
+
 TEST_F(MarketTest, RecommendsThingsBelowTheFavorites) {
     Open();
     const ExchangeCon_Recommand& list = *market->_exchangeCon_Recommand;
@@ -328,6 +376,12 @@ TEST_F(MarketTest, RecommendsThingsBelowTheFavorites) {
     Settle();
     row->Click_FocusOn();
     EXPECT_EQ(Asked().m_iItemIndex, BetterSword);
+    for (const bool searches : {true, false}) {
+        Settle();
+        row->IsSerch = searches;
+        row->ClickListItem();
+        EXPECT_EQ(Asked().m_iType, searches ? MarketAction::FindItem : MarketAction::SalesOfItem);
+    }
 }
 
 TEST_F(MarketTest, AsksForOlderTradesAtTheEndOfAPage) {

@@ -1,6 +1,7 @@
 // What the player sells in the market: offering it, its proceeds, and what nobody has bought.
 #include "ui/market/MarketFixture.h"
 
+#include "engine/template/Templates.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "ui/framework/InfinitScroll.h"
@@ -51,6 +52,10 @@ TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
     EXPECT_EQ(dialog->_iCurCount, 7) << "all that there are";
     dialog->ClickReadyRegist(true);
     EXPECT_TRUE(HasToast("UI.EXCHANGE.ERROR.MSG.14")) << "too cheap";
+    dialog->ResetElement();
+    dialog->ClickNum(3);
+    EXPECT_EQ(dialog->_iCurCount, 3) << "the pad is back at the count";
+    EXPECT_EQ(dialog->_iCurPrice, 0);
 }
 
 TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
@@ -209,6 +214,25 @@ TEST_F(OwnSalesTest, ShowsASaleOnceWhenItEnds) {
     EXPECT_EQ(rows[0].As<ListItem_Exchange_Register>()->_TextRemainTime->GetText(),
               GameMain::GetTranslationFile("UI.EXCHANGE.SELL.TIMEOVER"));
     EXPECT_FALSE(rows[1]->Object().ActiveSelf());
+}
+
+// Layouts can bind these answers to a question of their own.
+TEST_F(OwnSalesTest, TakesBackTheSaleWhoseButtonWasPressed) {
+    OpenOwnSales();
+    AnswerOwnSales({OwnSale(WoodenSword, 1, State::OnSale), OwnSale(Potion, 2, State::OnSale)});
+    ExchangeCon_Register& page = *market->_exchangeCon_Register;
+    page._control_Confirm_RemoveRegist =
+        Templates::Make<Control_Confirm_RemoveRegist>("Control_Confirm_RemoveRegist", &page.Object());
+    page.ClickListItemButton(2u);
+    EXPECT_NE(page._control_Confirm_RemoveRegist->_Text_Name->GetText().find(Row(Potion).GetName(false)),
+              std::string::npos);
+    page.ClickRemoveRegistConfirm(false);
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(IsShown(page._control_Confirm_RemoveRegist));
+    page.RunAction("MyListCancel_ConfirmRecive", 1);
+    const auto asked = Asked();
+    EXPECT_EQ(asked.m_iType, MarketAction::TakeBack);
+    EXPECT_EQ(asked.m_ProductID, 2u);
 }
 
 TEST_F(OwnSalesTest, PutsUpAgainWhatHasEnded) {

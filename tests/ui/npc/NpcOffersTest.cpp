@@ -7,6 +7,7 @@
 #include "game/records/QuestRecords.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Combat.h"
+#include "protocol/Dungeons.h"
 #include "protocol/Quests.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -225,4 +226,19 @@ TEST_F(NpcOffersTest, AHealerSeesHowThePlayerIsNow) {
     me->currentHP = Game()._PlayData->_Stat.MaxHp(); // it comes back by itself
     News::Tell(Refresh::Life, enum_UICon::UICon_Recovery);
     EXPECT_TRUE(IsShown(window->Text_Why));
+}
+
+TEST_F(NpcOffersTest, SomeLinesLeadOutOfTheDailyDungeon) {
+    Game().mainQuest->QuestStart(FirstOfStory, true);
+    Person(Elder).Dic_OnQuest_TalkIndexList.Set(FirstOfStory, {GuardCalls, GuardExplains});
+    for (const auto& [value, requests] : {std::pair("0", 0), {"1", 1}}) {
+        Line(GuardExplains).EndValue = value;
+        manager->Daily_NPCTalk(Elder);
+        Pass(1);
+        ASSERT_TRUE(IsOpen());
+        talk->ClickSkip();
+        Pass(1);
+        EXPECT_EQ(Sent().Count(), requests);
+    }
+    Sent<CP_DAILY_DUNGEON_OUT>();
 }

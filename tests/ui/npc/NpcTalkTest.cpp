@@ -199,3 +199,35 @@ TEST_F(NpcTalkTest, ATalkThatFollowsAnotherBeginsAgainAfterAnInterruption) {
     EXPECT_EQ(Said(), first);
     EXPECT_EQ(ends, 0);
 }
+
+TEST_F(NpcTalkTest, InARowOfTalksThePlayerCanGoBack) {
+    Line(GuardCalls).strNPCTalk_Talk = "하나@둘";
+    Line(GuardExplains).strNPCTalk_Talk = "셋@넷";
+    int ends = 0;
+    talk->MainQuestRewardNpcTalk_ConfirmRecive(false, false, {{GuardCalls, GuardExplains}, [&] { ++ends; }});
+    const auto shown = [this] {
+        Pass(1);
+        return talk->Text_Content->GetText();
+    };
+    EXPECT_EQ(shown(), "하나");
+    EXPECT_FALSE(IsShown(talk->_Button_Before_Talk));
+    talk->SelectTalk_Array_Index(1);
+    EXPECT_EQ(shown(), "둘");
+    GoOn();
+    EXPECT_EQ(shown(), "셋");
+    ASSERT_TRUE(Tap(&talk->_Button_Before_Talk->Object()));
+    EXPECT_EQ(shown(), "둘") << "he comes back to the end of the first talk";
+    GoOn();
+    EXPECT_EQ(shown(), "셋");
+    EXPECT_EQ(ends, 0);
+    talk->ClickSkip();
+    Pass(1);
+    EXPECT_FALSE(IsOpen());
+    EXPECT_EQ(ends, 1);
+
+    talk->NpcTalkStart_Many({GuardCalls}, [&] { ++ends; });
+    EXPECT_EQ(shown(), "하나");
+    talk->ClickBeforeTalk();
+    Pass(1);
+    EXPECT_TRUE(IsOpen()) << "there is no talk before this one";
+}

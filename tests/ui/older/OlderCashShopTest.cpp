@@ -8,6 +8,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderBadge.h"
 #include "ui/older/shops/CashShopUIContainer.h"
+#include "ui/older/shops/ServerChangeUIContainer.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/ListItem_CashShop.h"
 #include "ui/shops/UICon_CashShop.h"
@@ -68,6 +69,41 @@ TEST_F(OlderCashShopTest, MovingToAnotherServerIsOfferedOnceThereIsOne) {
     another.iReplyStoreInfo = 1;
     Arrives(another);
     EXPECT_TRUE(IsShown(servers));
+}
+
+TEST_F(OlderCashShopTest, SellsMovesToTheServersThatThereAre) {
+    constexpr int WithRoom = 12, Full = 21, ToTheFirst = 802, ToTheSecond = 803; // servers, and the goods for them
+    OpenShop();
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    shop->CashShopTab(OlderShopTab::Servers);
+    ExpectSent<CP_ServerMoveInfo>();
+    SP_ServerMoveInfo servers;
+    servers.dwServerInfo[0] = servers.Server.Of(WithRoom) | servers.FreePlaces.Of(2);
+    servers.dwServerInfo[1] = servers.Server.Of(Full);
+    const ServerChangeUIContainer& panel = *shop->ServerChangeUI;
+    const auto mayGo = [&](int goods) {
+        Arrives(servers);
+        for (const auto& row : shop->ListItem_Goods)
+            if (IsShown(row) && row->Index == goods) row->ClickListItem();
+        return IsShown(shop->ServerChangeUI) && panel.NextButton->SpriteName() == "Button_00";
+    };
+    EXPECT_FALSE(mayGo(ToTheSecond)) << "it has no room";
+    EXPECT_EQ(std::ranges::count_if(shop->ListItem_Goods, [](const auto& row) { return IsShown(row); }), 2);
+    servers.dwServerMoveFlag = 1;
+    EXPECT_FALSE(mayGo(ToTheFirst)) << "his money keeps him";
+    servers.dwServerMoveFlag = 2; // only from the other one
+    servers.dwMoveFlag = SP_ServerMoveInfo::HasMail;
+    EXPECT_FALSE(mayGo(ToTheFirst));
+    servers.dwMoveFlag = 0;
+    EXPECT_TRUE(mayGo(ToTheFirst));
+    Sent().Clear();
+    shop->ServerChangeUI->NextButtonClick();
+    shop->ServerChangeUI->CautionAgreeButtonClick();
+    EXPECT_EQ(Sent<CP_Cash_Confirm>().CashShopID, ToTheFirst);
+    Arrives(SP_Cash_Confirm());
+    root->ConfirmManager2_->RunAction("ClickConfirm");
+    EXPECT_EQ(Sent<CP_BuyCashShop>().iCSIDX, ToTheFirst);
 }
 
 TEST_F(OlderCashShopTest, WhatIsBoughtCountsForItsLimitAndWaitsInTheLocker) {

@@ -58,6 +58,18 @@ TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
     EXPECT_EQ(Preferences().GetText("ChatTypeCheck_1"), "preset");
 }
 
+TEST_F(OlderChatTest, WhispersElsewhereHaveNoMenu) {
+    ChattingUIContainer& window = Open();
+    Templates::SetLayout("Test", "ChatListItem\n  NameArea size=200,40\n");
+    const auto row = Templates::Make<ChatListItem>("Test", canvas);
+    for (const auto channel : {enum_ChatType::Whisper, enum_ChatType::Server}) {
+        Hear("임꺽정", "안녕", channel);
+        row->ChatDicKey = Game().dicChat.Keys().Last();
+        row->ChatNameClick();
+        EXPECT_EQ(window.bChatNameClickedCon(), channel == enum_ChatType::Server);
+    }
+}
+
 TEST_F(OlderChatTest, AlliesInASiegeAreHeardToo) {
     Open();
     Hear("임꺽정", "성벽으로", enum_ChatType::Castle);

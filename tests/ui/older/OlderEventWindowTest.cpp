@@ -74,12 +74,36 @@ TEST_F(OlderEventWindowTest, TheLockSpringsOpenForWhoeverTakesPart) {
     SP_Event answer;
     answer.iType = EventAnswer::TakePart;
     Arrives(answer);
+    Pass(1); // the light begins after half a second
     EXPECT_FALSE(IsShown(page.m_Content)) << "the light doesn't cover it yet";
-    Pass(1.5);
+    Pass(2);
     EXPECT_TRUE(IsShown(page.m_Content));
     EXPECT_TRUE(IsShown(page.m_LockObject));
-    Pass(1.5);
+    Pass(1);
     EXPECT_FALSE(IsShown(page.m_LockObject));
+}
+
+TEST_F(OlderEventWindowTest, GoalsForPaymentsHaveTabsAndDots) {
+    EventUIContainer& window = Show(root->EventUIContainer_);
+    GameMain& game = Game();
+    game.firstPayment = 1;
+    const auto tabs = [&window] {
+        window.GetEventListResult();
+        std::string shown;
+        for (const auto& tab : window.Button_Tab)
+            if (IsShown(tab)) shown += tab->NameText->GetText() + (IsShown(tab->Image_Badge_EventTab) ? "* " : " ");
+        return shown;
+    };
+    EXPECT_EQ(tabs(), "");
+    const auto goal = std::make_shared<EventData_3>();
+    goal->uStartTime = 1;
+    goal->iVar3 = 5;
+    game.dic_Event_Charge.Set(1, goal);
+    game.dic_Event_Mission.Set(1, goal);
+    game.event_GoalMileage = goal;
+    EXPECT_EQ(tabs(), "충전 보상 마일리지 오늘의 임무 ");
+    goal->iVar4 = 5;
+    EXPECT_EQ(tabs(), "충전 보상* 마일리지* 오늘의 임무* ");
 }
 
 TEST_F(OlderEventWindowTest, AGrowingPackageFollowsTheLevel) {

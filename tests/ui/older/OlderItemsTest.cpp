@@ -1,14 +1,19 @@
 // The older windows for the player's items: the bag, the equipment and the details.
 #include "ui/older/OlderItemsFixture.h"
 
+#include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "game/News.h"
+#include "map/PlainMap.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
+#include "protocol/World.h"
+#include "protocol/enums/PeopleActions.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemsUseContainer.h"
+#include "ui/older/items/NameChangeUIContainer.h"
 #include "ui/older/items/OlderItems.h"
 
 class OlderItemsTest : public OlderItemsFixture {
@@ -235,4 +240,34 @@ TEST_F(OlderItemsTest, ClosingLeavesThePageOfMountsFirst) {
     EXPECT_EQ(window.EquipContainer->CurrentTab, 0);
     window.Close();
     EXPECT_FALSE(IsShown(root->EquipStatUIContainer_));
+}
+
+TEST_F(OlderItemsTest, ANewNameIsCheckedAndConfirmed) {
+    constexpr int Ticket = 3574;
+    const auto ticket = Own(Ticket);
+    const Ref<NameChangeUIContainer>& window = root->NameChangeUIContainer_;
+    StandOnMap(101)->MapType = enum_MapType::CastleMap;
+    OlderItems::Use(*ticket, "");
+    EXPECT_FALSE(IsShown(window)) << "nobody changes his name during a siege";
+    StandOnMap(101);
+    OlderItems::Use(*ticket, "");
+    ASSERT_TRUE(IsShown(window));
+    window->ConfirmButtonClick();
+    EXPECT_TRUE(Sent().Empty()) << "there is no name yet";
+    window->NameField->SetText("일지매");
+    window->ConfirmButtonClick();
+    EXPECT_EQ(int{Sent<CP_ChangeName>().iResult}, Renaming::Check);
+
+    SP_ChangeName answer;
+    answer.m_strChangeName = "일지매";
+    answer.iResult = RenameAnswer::IsTaken;
+    Arrives(answer);
+    EXPECT_EQ(root->ConfirmManager_->Text_Content->GetText(), "이미 존재하는 캐릭터명 입니다.");
+    answer.iResult = RenameAnswer::IsFree;
+    Arrives(answer);
+    Confirm();
+    const auto confirmed = Sent<CP_ChangeName>();
+    EXPECT_EQ(int{confirmed.iResult}, Renaming::Confirm);
+    EXPECT_EQ(confirmed.i64ItemUnique, ticket->unique);
+    EXPECT_EQ(std::string(confirmed.m_strChangeName), "일지매");
 }

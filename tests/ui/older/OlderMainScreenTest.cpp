@@ -26,6 +26,7 @@
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/screen/QuickViewUIContainer.h"
+#include "ui/older/screen/ScheduleAndPushCon.h"
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
@@ -90,6 +91,32 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     EXPECT_FALSE(isCovered());
 }
 
+TEST_F(OlderMainScreenTest, LostThingsHaveAButtonOnlyWhileThereAreSome) {
+    root->InnerMainOn();
+    App::RunFrames(4, 0.1);
+    EXPECT_FALSE(IsShown(Older().Button_Restore));
+    Game().restore = true;
+    App::RunFrames(4, 0.1);
+    EXPECT_TRUE(IsShown(Older().Button_Restore));
+}
+
+// The answer to a notice comes when its row may show another one.
+TEST_F(OlderMainScreenTest, AReadNoticeLeavesTheList) {
+    root->InnerMainOn();
+    ScheduleAndPushCon::SetPushNotice("점검");
+    ScheduleAndPushCon::Open();
+    const auto list = root->TopRightUI_InnerMain->GetComponentInChildren<ScheduleAndPushCon>(true);
+    list->ListItem_Schedule[0]->ClickListItem();
+    ScheduleAndPushCon::SetSchedule("등불 축제");
+    root->ConfirmManager_->ClickConfirm();
+    const ListItem_Schedule& row = *list->ListItem_Schedule[0];
+    EXPECT_EQ(row.Text_Content->GetText(), "등불 축제");
+    EXPECT_FALSE(IsShown(row.Image_Push) || IsShown(list->ListItem_Schedule[1]));
+    list->ListItem_Schedule[0]->ClickClose();
+    App::RunFrames(15, 0.1);
+    EXPECT_FALSE(IsShown(list)) << "it slides out with the last one";
+}
+
 TEST_F(OlderMainScreenTest, OnePanelShowsTheStoryOrTheParty) {
     root->ClickOlderScreen();
     QuestTapCon& tracker = *Newer().questTapCon;
@@ -117,6 +144,9 @@ TEST_F(OlderMainScreenTest, OnePanelShowsTheStoryOrTheParty) {
     Game().mapManage->mapInfoDic.Set(Game().MyMapIndex, cave);
     panel.StartSet();
     EXPECT_TRUE(IsShown(panel.QuestCon)) << "for whoever signs in there";
+    panel.ClickHide();
+    App::RunFrames(15, 0.1);
+    EXPECT_FALSE(IsShown(panel.InnerContainer)) << "it has slid out";
 }
 
 TEST_F(OlderMainScreenTest, ThatPanelFollowsTheParty) {

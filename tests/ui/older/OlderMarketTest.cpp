@@ -194,3 +194,16 @@ TEST_F(OlderMarketTest, ThingsOfTheBagArePutUpForSale) {
     App::RunFrame(0.1);
     EXPECT_EQ(Sent<CP_Trade_Process>().u64ItemUnique, sword->unique);
 }
+
+TEST_F(OlderMarketTest, ASaleInANewerListEndsByItself) {
+    const auto row = Templates::Make<ListItem_Exchange_Purchase>("ListItem_Exchange_Purchase", canvas);
+    ExchangeItemData sale;
+    sale.ItemID = Sword;
+    sale.m_ProductID = OfferedSword;
+    ASSERT_TRUE(row->Show(sale));
+    row->SetTime(Game().GetTImestampNowRealTime() + 2);
+    EXPECT_EQ(row->ProductID, OfferedSword);
+    row->SetTime(Game().GetTImestampNowRealTime());
+    EXPECT_EQ(row->ProductID, 0u);
+    EXPECT_FALSE(IsShown(row));
+}

@@ -12,6 +12,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/stones/EightStoneCombineCon.h"
 #include "ui/older/stones/EightStoneConfirmation.h"
 #include "ui/older/stones/EightStoneRows.h"
@@ -112,6 +113,17 @@ TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
     EXPECT_EQ(order.Kinds[1].Stone, 0);
     EXPECT_EQ(order.Offerings[0], Offering) << "the one that was ticked";
     EXPECT_EQ(order.Offerings[1], 0);
+}
+
+TEST_F(OlderStonesTest, ANewStoneLightsItsTabsUntilTheWindowCloses) {
+    BadgeManager& dots = *root->BadgeManager_;
+    EightStoneUIContainer& window = Open();
+    dots.WaitsForChoice(OlderDot::Stones, Better);
+    EXPECT_FALSE(dots.IsLit(OlderDot::StoneTab)) << "that one isn't his yet";
+    dots.GetEightStone(Better);
+    EXPECT_TRUE(dots.IsLit(OlderDot::StoneTab));
+    window.Close();
+    EXPECT_FALSE(dots.IsLit(OlderDot::StoneTab));
 }
 
 TEST_F(OlderStonesTest, OneBatchIsJoinedAtATime) {

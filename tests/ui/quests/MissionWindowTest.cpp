@@ -139,6 +139,29 @@ TEST_F(MissionWindowTest, ClaimsOneMissionAfterTheOther) {
     EXPECT_TRUE(Sent().Empty()) << "it isn't done";
 }
 
+TEST_F(MissionWindowTest, DevelopersTakeRewardsWithoutTheServer) {
+    Mission(Hunt, 30, Done);
+    Mission(Spoils, 2, Running);
+    const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
+    window->b_Test_NoneServer = true;
+    Sent().Clear();
+    window->OnClick_All_Reward();
+    EXPECT_TRUE(Game().dicQuest_Achieve[Hunt]->bReward);
+    App::RunFrames(4);
+    CloseReward();
+    EXPECT_FALSE(window->_Image_Block->Object().ActiveSelf());
+    EXPECT_TRUE(Sent().Empty());
+    window->_MissionCon_Mission->Test_Clear();
+    EXPECT_TRUE(window->_MissionCon_Mission->_Obj_NoneList->ActiveSelf());
+    window->Close();
+
+    const Ref<UICon_Quest> quests = Open<UICon_Quest>(Kind::UICon_Quest);
+    const Ref<SceneObject> dot = quests->_obj_Badge_mainTap[UICon_Quest::MissionTab];
+    EXPECT_FALSE(dot->ActiveSelf());
+    quests->MissionTest(Spoils);
+    EXPECT_TRUE(dot->ActiveSelf());
+}
+
 TEST_F(MissionWindowTest, AnAnswerThatStaysAwayUncoversTheWindow) {
     Mission(Hunt, 30, Done);
     const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);

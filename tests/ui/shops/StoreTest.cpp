@@ -3,6 +3,7 @@
 
 #include "ItemNumbers.h"
 #include "engine/Numbers.h"
+#include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
@@ -335,11 +336,62 @@ TEST_F(StoreTest, EachPieceOfEquipmentTakesAPlace) {
     EXPECT_EQ(store->DealItemList[0].Cnt, 2);
     Choose(HatRow, 1);
     EXPECT_TRUE(HasToast("SYSTEM.INVENTORY.ERROR.MSG.1"));
-    store->ClickBuy(PotionRow, 1); // at once, without the deal
-    Arrives(SP_SHOPBUY_ALL());
-    ASSERT_EQ(store->DealItemList.Count(), 1);
-    EXPECT_EQ(store->DealItemList[0].Cnt, 2);
     EXPECT_EQ(store->NpcShopDealListItem[0]->Text_Cnt->GetText(), "2");
+}
+
+// The dialog that asks how many buys them at once, without the deal.
+TEST_F(StoreTest, BuysOneKindOfGoodsAtOnce) {
+    Limit(PotionRow, 9);
+    Game().dic_NpcShopInfo_Limit.Set(PotionRow, 1);
+    Open(Herbalist);
+    StragyClass_SingleBuy_FormShop dialog(PotionRow);
+    struct Case {
+        int Count;
+        int64_t Money;
+        int Carried;
+        const char* Refusal; // null where the message also tells the sums
+    };
+    const Case cases[]{
+        {0, 1000, 1000, "UI.SHOP.ERROR.MSG.5"}, {3, 1000, 1, "SYSTEM.ERROR.Heavy"}, {3, 0, 1000, nullptr}};
+    for (const Case& each : cases) {
+        SCOPED_TRACE(each.Count);
+        Game().money = each.Money;
+        Game().inventoryLimitWeight = each.Carried;
+        dialog.UICon_Confirm_ItemQtx_Result(each.Count);
+        EXPECT_TRUE(Sent().Empty());
+        EXPECT_TRUE(!each.Refusal || HasToast(each.Refusal));
+    }
+    Game().money = 1000;
+    dialog.UICon_Confirm_ItemQtx_Result(3);
+    const auto asked = Sent<CP_ShopBuy>();
+    EXPECT_EQ(asked.iNpcIndex, Herbalist);
+    EXPECT_EQ(asked.uNpcFieldUnique, InField);
+    EXPECT_EQ(asked.ItemShopBuy.iProductID, PotionRow);
+    EXPECT_EQ(asked.ItemShopBuy.iProductCnt, 3);
+
+    SP_ShopBuy refused;
+    refused.iResult = ENUM_ALL_ERROR_FAILED;
+    Arrives(refused);
+    EXPECT_EQ(Game().dic_NpcShopInfo_Limit.Get(PotionRow), 1);
+    SP_ShopBuy bought;
+    bought.ItemInfo = ItemInfo_New(Goods(PotionRow).iNPCShop_ItemIndex, 0);
+    bought.ItemInfo._ui32Count = 3;
+    bought.ItemInfo.i64unique = 77;
+    dialog.UICon_Confirm_ItemQtx_Result(3);
+    Arrives(bought);
+    EXPECT_EQ(Game().inventoryItems_New[77]->qtx, 3);
+    EXPECT_EQ(Game().dic_NpcShopInfo_Limit.Get(PotionRow), 4);
+}
+
+// A layout of the store can have smaller rows for what is always bought.
+TEST_F(StoreTest, TheSmallerRowSetsTheStockToo) {
+    Open(Herbalist);
+    const auto row = Templates::Make<ListItem_Store_Favorite>("ListItem_Store_Favorite", &store->Object());
+    row->Fill(Goods(PotionRow), 9999, 5);
+    EXPECT_EQ(row->Text_CurValue->GetText(), "5");
+    row->slider->SetValue(5000);
+    EXPECT_EQ(row->Text_CurValue->GetText(), "3,000");
+    EXPECT_EQ(store->_Dic_ReadyChangeAutoShopIndex.Get(PotionRow), 3000);
 }
 
 TEST_F(StoreTest, AFullBagOnlyTakesWhatJoinsAStack) {

@@ -101,6 +101,27 @@ TEST_F(BuffTest, AFreeIconIsUsedAgain) {
     EXPECT_EQ(bar->GridLayoutGroup->ChildCount(), icons);
 }
 
+TEST_F(BuffTest, AForcedPauseRunsOutAndAPictureStays) {
+    constexpr int Number = 7;
+    Put(Armour);
+    const auto icon = IconOf(Armour);
+    icon->Image_Cool_Force = icon->Image_Cool; // no layout has a second cover now
+    icon->fForceCool = 1;
+    for (int quarter = 1; quarter < 4; ++quarter) icon->BuffForceCool();
+    EXPECT_FLOAT_EQ(icon->Image_Cool_Force->FillAmount(), 0.5f);
+    EXPECT_TRUE(icon->Image_Cool_Force->Object().ActiveSelf());
+    icon->BuffForceCool();
+    EXPECT_FALSE(icon->Image_Cool_Force->Object().ActiveSelf());
+
+    icon->SetBuffIcon_PS("VILLAINDEBUFFICON0001", Number);
+    Put(Eyes);
+    bar->Clear();
+    EXPECT_EQ(Shown(), List<int>{Number});
+    icon->Object().SetActive(false);
+    Put(Poison);
+    EXPECT_EQ(icon->ID, Number) << "no other effect takes its icon";
+}
+
 TEST_F(BuffTest, StatesStandThereToo) {
     constexpr int Blind = 2, Curse = 6;
     const auto arrives = [](int state, uint32_t who, uint32_t milliseconds) {

@@ -62,6 +62,25 @@ TEST_F(BuffWindowTest, WritesTimesOut) {
     EXPECT_EQ(left(60), "");
 }
 
+TEST_F(BuffWindowTest, RowsCountDownAndTheLastBuffComesBack) {
+    Put(Eyes);
+    OpenWindow();
+    const auto row = RowOf("매의 눈");
+    row->ClickListItem();
+    BuffDetailUIContainer& details = *window->BuffDetailUIContainer_;
+    details.DetailOpen("다른 글", "");
+    details.ReOpen();
+    EXPECT_EQ(details.Text_Name->GetText(), "매의 눈 Lv.1");
+
+    row->fRemainT = 1;
+    for (const char* left : {"00:00:01", "00:00:00"}) {
+        row->SetTime();
+        EXPECT_EQ(row->Text_Time->GetText(), left);
+    }
+    row->SetTime();
+    EXPECT_FALSE(row->Object().ActiveSelf());
+}
+
 TEST_F(BuffWindowTest, ListsLastingEffectsAndTellsWhatTheyGive) {
     constexpr int Lasting = 1001;
     Learn(Lasting);

@@ -17,8 +17,10 @@
 #include "ui/older/skills/MugongCon_SkillInfo.h"
 #include "ui/older/skills/UICon_Mugong.h"
 #include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_Confirm_SkillUpgarde_New.h"
+#include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 namespace {
@@ -172,6 +174,28 @@ TEST_F(SkillTrainingTest, TheTenthLevelIsPassedWithAStone) {
     asks->ClickConfirm();
     EXPECT_EQ(Sent<CP_Skill_Upgrade2>().iSkillID, Arrows);
     EXPECT_FALSE(asks->Object().ActiveSelf());
+}
+
+TEST_F(SkillTrainingTest, TheNewerPanelTakesTheFirstThingThatServes) {
+    using Result = MugongCon_SkillInfo_New::Check_CanUprageSkill_Result;
+    const auto check = [](int skill) { return MugongCon_SkillInfo_New::Check_CanUprageSkill(skill, false); };
+    held->iSkillLevel = 10;
+    EXPECT_EQ(check(Rain).Result, Result::Error_HoldSkill);
+    EXPECT_EQ(check(Arrows).Result, Result::CanNotUpgrade_Not_Enough_Item);
+    const auto sure = Own(SureStone), stone = Own(Stone);
+    EXPECT_EQ(check(Arrows).Item, sure->unique);
+    const auto panel = Open<UICon_Mugong_New>(Kind::UICon_Mugong_New)->_MugongCon_SkillInfo;
+    panel->ClickSkillListItem(Arrows);
+    Sent().Clear();
+    Game().money = 0;
+    panel->Confirm_Click_Upgrade(true, sure->unique);
+    panel->Click_Upgrade();
+    EXPECT_TRUE(Sent().Empty()) << "he can't pay, and the button is only for developers";
+    Game().money = 5000;
+    panel->Confirm_Click_Upgrade(true, sure->unique);
+    EXPECT_EQ(Sent<CP_Skill_Upgrade>().ui64StornUnique, sure->unique) << "unasked, the server would take the other one";
+    held->iSkillLevel = 9;
+    EXPECT_EQ(check(Arrows).Result, Result::CanNotUpgrade_Not_Enough_Level);
 }
 
 TEST_F(SkillTrainingTest, TheQuestionAboutAStoneTellsWhatItBrings) {

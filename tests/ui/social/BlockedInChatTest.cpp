@@ -2,6 +2,7 @@
 #include "ui/social/PeopleFixture.h"
 
 #include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PeopleActions.h"
@@ -18,6 +19,12 @@ TEST_F(BlockedInChatTest, ItsListLosesWhoIsReleasedAndGainsWhoIsBlocked) {
     chat.ClickCustum();
     ChatCon_Setting_BlackListCon& page = *chat.ChatCon_SettingCon_->_chatCon_Setting_BlackListCon;
     EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 2 / 20 )");
+    page._Image_Selected = &RectTransform::Create("Frame", &page.Object())->Object(); // as some layouts have it
+    for (const Ref<SceneObject> framed : {&page._infinitScroll->list_ListItem[0]->Object(), &page.Object()}) {
+        page.SetSelected(framed);
+        EXPECT_EQ(page._Image_Selected->Parent(), framed);
+        EXPECT_EQ(IsShown(page._Image_Selected), framed.Get() != &page.Object());
+    }
     Sent().Clear();
     Requests::EndAll(RequestEnd::Answered);
     page._infinitScroll->list_ListItem[1].As<ListItem_ChatCon_Setting_BlackList>()->ClickBlockRelease();

@@ -1,7 +1,9 @@
 // The window of rankings, and the rewards for places in them.
 #include "ui/social/RankingsFixture.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "game/records/AppliedStates.h"
 #include "game/state/OwnState.h"
 #include "protocol/Events.h"
 #include "protocol/enums/ItemKinds.h"
@@ -126,4 +128,31 @@ TEST_F(RankingsTest, OnlyRowsOfTheNewerWindowLeadToTheRewards) {
     const ListItem_Rank& row = *older->list_ListItem_Rank[0];
     EXPECT_TRUE(row.Object().ActiveSelf());
     EXPECT_FALSE(IsShown(row._Btn_RewardButton));
+}
+
+TEST_F(RankingsTest, TheOlderWindowShowsTheMarkOfWhoHasNoRank) {
+    const Ref<RankUIContainer> older = Templates::Make<RankUIContainer>("RankUIContainer", canvas);
+    const ListItem_Rank& row = *older->ListItem_Rank_My;
+    for (const bool hasClan : {false, true}) {
+        me->munpaInfo = std::make_shared<MunpaInfo>();
+        me->munpaInfo->MunpaUnique = hasClan ? 4 : 0;
+        me->munpaInfo->MunpaName = "달빛문";
+        me->munpaInfo->MunpaSymbolInfo._i32SymbolIndex = 3;
+        older->ShowRanks();
+        EXPECT_EQ(row.Text_Munpa->GetText(), hasClan ? "달빛문" : "-");
+        EXPECT_EQ(IsShown(row.Image_Munpa), hasClan);
+    }
+    SP_RANKING answer;
+    answer._powerRankList[0].dwcharunique = OwnUnique;
+    Arrives(answer);
+    older->ShowRanks();
+    EXPECT_FALSE(IsShown(row.Image_Munpa));
+}
+
+TEST_F(RankingsTest, OnlyOneTabOfTheOlderWindowIsLit) {
+    const Ref<RankUIContainer> older = Templates::Make<RankUIContainer>("RankUIContainer", canvas);
+    older->ClickTab(2);
+    EXPECT_EQ(older->Button_Tab[2]->SpriteName(), "Tab_On");
+    older->ClickAllRank();
+    EXPECT_EQ(older->Button_Tab[2]->SpriteName(), "Tab_Off");
 }

@@ -200,7 +200,7 @@ void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool canRepeat
     });
 }
 void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type) {
-    ScheduleAndPushCon::SetPushNotice(strMsg);
+    ScheduleAndPushCon::SetSchedule(strMsg);
     Inform<::UICon_Confirm_BossAppearMsg>(Kind::UICon_Confirm_BossAppearMsg,
                                           [=](::UICon_Confirm_BossAppearMsg& window) { window.Set(strMsg, _Type); });
 }

@@ -30,12 +30,12 @@
 COMPONENT(ConfirmManager, Component,
     FIELDS(Text_Title, Text_Content, Text_Confirm, Text_Cancel, CelebrateEff, Button_Cancel, Button_Confirm,
         Text_CostNote, Text_InputNote, InputContainer, Text_InputContent, CostContainer, CostContainer2,
-        CheckBoxContainer, TaxBillContainer, CostInputContainer,
-        Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_HeldNote, Image_CostIcon, Image_MyCostIcon,
+        CheckBoxContainer, TaxBillContainer, CostInputContainer, MonpaMethodContainer, FreeCheckmark, ApplyCheckmark,
+        RecruitCheckmark, NoRecruitCheckmark, Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_HeldNote, Image_CostIcon, Image_MyCostIcon,
         Text_CostContent, Text_CostT2, Text_CostCoin2, Image_CostIcon2, Checkmark, Text_Content_Check, Text_Regist,
         Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax, Image_CastleTax, Input_Dia,
         Input_Coin, Text_Dia, Text_Coin),
-    ACTIONS(ClickConfirm, ClickCancel, Close, LimitCheck, ClickCheckBox))
+    ACTIONS(ClickConfirm, ClickCancel, Close, LimitCheck, ClickCheckBox, ClickMunpaFreeJoin, ClickMunpaRecruit))
 // clang-format on
 
 namespace {
@@ -93,7 +93,7 @@ void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& pan
     AddHeldNote("");
     for (const Ref<SceneObject>& each :
          {Ref<SceneObject>(&Text_Content->Object()), Ref<SceneObject>(&InputContainer->Object()), CostContainer,
-          CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer})
+          CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer, MonpaMethodContainer})
         each->SetActive(each == panel);
     Text_InputContent->Object().SetActive(panel == Ref<SceneObject>(&InputContainer->Object()));
     SetAnswers(std::move(whenConfirmed), std::move(whenCancelled));
@@ -112,6 +112,23 @@ void ConfirmManager::SetConfirm(enum_BtnType btnType, const std::string& content
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
 
+void ConfirmManager::ShowInput(const std::string& content, const std::string& placeholder, bool isNumber) {
+    Text_InputContent->SetText(content);
+    InputContainer->ContentKind = isNumber ? InputField::Kind::WholeNumber : InputField::Kind::Standard;
+    InputContainer->Grouped = isNumber;
+    InputContainer->SetSilently("");
+    InputContainer->Placeholder->SetText(placeholder);
+}
+void ConfirmManager::SetConfirm_Input(enum_BtnType btnType, const std::string& content,
+                                      Delegate_ConfirmReceive_Input dele, const std::string& title,
+                                      const std::string& Placeholder) {
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_Input.250.99"), &InputContainer->Object(), [this, dele] {
+        if (dele) dele(InputContainer->GetText());
+        return true;
+    });
+    Button_Cancel->SetActive(btnType == enum_BtnType::TwoBtn);
+    ShowInput(content, UsualText(Placeholder, "ConfirmManager.SetConfirm_Input.250.120"), false);
+}
 void ConfirmManager::SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele,
                                        const std::string& title, int usual, int limit) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101"), &InputContainer->Object(), [this, dele, usual] {
@@ -119,14 +136,10 @@ void ConfirmManager::SetConfirm_Input2(const std::string& content, Delegate_Conf
         return true;
     });
     iLimit = limit;
-    Text_InputContent->SetText(content);
-    InputContainer->ContentKind = InputField::Kind::WholeNumber;
-    InputContainer->Grouped = true;
-    InputContainer->SetSilently("");
-    InputContainer->Placeholder->SetText(ToText(usual));
+    ShowInput(content, ToText(usual), true);
 }
 void ConfirmManager::LimitCheck() {
-    if (Typed(InputContainer) <= iLimit) return;
+    if (InputContainer->ContentKind != InputField::Kind::WholeNumber || Typed(InputContainer) <= iLimit) return;
     GameScreen::Toast(Words("ConfirmManager.LimitCheck.291.77") + ToText(iLimit) +
                       Words("ConfirmManager.LimitCheck.291.101"));
     InputContainer->SetText(ToText(iLimit));
@@ -201,6 +214,25 @@ void ConfirmManager::SetConfirm_Tax(const OlderSale& sale, Delegate_ConfirmRecei
 }
 
 // --- Clans
+
+void ConfirmManager::SetConfirm_MunpaSet(enum_BtnType btnType, int join, int recruit,
+                                         Delegate_ConfirmReceive_MunpaSet dele, const std::string& title) {
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_MunpaSet.419.112"), MonpaMethodContainer, [this, dele] {
+        if (dele) dele(FreeCheckmark->ActiveSelf() ? 0 : 1, RecruitCheckmark->ActiveSelf() ? 0 : 1);
+        return true;
+    });
+    Button_Cancel->SetActive(btnType == enum_BtnType::TwoBtn);
+    ClickMunpaFreeJoin(join);
+    ClickMunpaRecruit(recruit);
+}
+void ConfirmManager::ClickMunpaFreeJoin(int free) {
+    FreeCheckmark->SetActive(free == 0);
+    ApplyCheckmark->SetActive(free != 0);
+}
+void ConfirmManager::ClickMunpaRecruit(int Recruit) {
+    RecruitCheckmark->SetActive(Recruit == 0);
+    NoRecruitCheckmark->SetActive(Recruit != 0);
+}
 
 void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele, const std::string& title) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_CostInput.161.91"), CostInputContainer, [this, dele] {

@@ -34,7 +34,10 @@ struct OlderSale {
 };
 
 using Delegate_ConfirmReceive_Check = Callback<void(bool bCheck)>;
+using Delegate_ConfirmReceive_Input = Callback<void(const std::string& strInput)>;
 using Delegate_ConfirmReceive_Input2 = Callback<void(int iInput)>;
+// The two answers are what ClickMunpaFreeJoin and ClickMunpaRecruit take.
+using Delegate_ConfirmReceive_MunpaSet = Callback<void(int var1, int var2)>;
 using Delegate_ConfirmReceive_CostInput = Callback<void(int iDia, int iCoin)>;
 
 class ConfirmManager : public AnsweredDialog {
@@ -44,6 +47,9 @@ public:
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                     const std::string& title = UsualWords, const std::string& confirmBtn = UsualWords,
                     bool bCelebrate = false);
+    // Asks for a text. The empty field shows `Placeholder`.
+    void SetConfirm_Input(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive_Input dele,
+                          const std::string& title = UsualWords, const std::string& Placeholder = UsualWords);
     // Asks for a number up to `limit`. The empty field shows the usual one, which counts if the player types none.
     void SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele, const std::string& title,
                            int usual, int limit);
@@ -60,6 +66,9 @@ public:
     void AddHeldNote(const std::string& note);  // a text beside the player's money
     // Asks before the money for it is collected.
     void SetConfirm_Tax(const OlderSale& sale, Delegate_ConfirmReceive dele);
+    // Asks how players join the clan, and whether it takes new members.
+    void SetConfirm_MunpaSet(enum_BtnType btnType, int join, int recruit, Delegate_ConfirmReceive_MunpaSet dele,
+                             const std::string& title = UsualWords);
     // Asks how much the clan pays in order to declare war.
     void SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele, const std::string& title);
 
@@ -68,6 +77,8 @@ public:
     void NameCancel(const std::string& caption);
     void LimitCheck(); // lowers a typed number that is above the limit
     void ClickCheckBox();
+    void ClickMunpaFreeJoin(int free);   // 0: everybody can join; 1: who wants to has to apply
+    void ClickMunpaRecruit(int Recruit); // 0: the clan takes new members; 1: it doesn't
     void ConfirmClose() override;
 
     Ref<Text> Text_Title, Text_Content, Text_Confirm, Text_Cancel;
@@ -76,12 +87,13 @@ public:
 
     Ref<InputField> InputContainer;
     Ref<Text> Text_InputContent;
-    Ref<SceneObject> CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer;
+    Ref<SceneObject> CostContainer, CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer,
+        MonpaMethodContainer;
     Ref<Text> Text_CostT, Text_CostCoin, Text_MyCoinT, Text_MyCoin, Text_HeldNote, Text_CostNote, Text_InputNote;
     Ref<Image> Image_CostIcon, Image_MyCostIcon;
     Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2;
     Ref<Image> Image_CostIcon2;
-    Ref<SceneObject> Checkmark;
+    Ref<SceneObject> Checkmark, FreeCheckmark, ApplyCheckmark, RecruitCheckmark, NoRecruitCheckmark;
     Ref<Text> Text_Content_Check;
     Ref<Text> Text_Regist, Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax;
     Ref<SceneObject> Image_CastleTax;
@@ -94,6 +106,7 @@ protected:
 private:
     void Begin(const std::string& title, const Ref<SceneObject>& panel, Answer whenConfirmed,
                std::function<void()> whenCancelled = nullptr);
+    void ShowInput(const std::string& content, const std::string& placeholder, bool isNumber);
     void ShowPrice(const Ref<Text>& label, const OlderPrice& price);
     // why: what a press on the pale button says; empty: the last text stays.
     void AllowConfirm(bool isAllowed, const std::string& why = "");

@@ -1,7 +1,7 @@
-// The larger dialog of the older windows. It shows notices, quests with their rewards, the points of a clan that wants
-// to fight for a castle, purchases, and sales on the market. The caller first shows the object, then calls one of the
-// functions that fill it. An answer hides it, and so does a question about something that isn't there any more; only
-// for unknown quests and goods that counts as a no.
+// The larger dialog of the older windows. It shows notices, quests with their rewards, the ranks and the attendance of
+// a clan, its points when it wants to fight for a castle, purchases, and sales on the market. The caller first shows
+// the object, then calls one of the functions that fill it. An answer hides it, and so does a question about something
+// that isn't there any more; only for unknown quests and goods that counts as a no.
 #pragma once
 
 #include "engine/Callback.h"
@@ -18,6 +18,7 @@ class ListItem_CashShop;
 class RectTransform;
 class Text;
 class _TextData_CashShop;
+enum class MunpaMemberClass : int32_t;
 
 // What the older dialog ConfirmManager2 shows.
 enum class Confirm2UIType : int32_t {
@@ -33,6 +34,7 @@ enum class Confirm2UIType : int32_t {
 };
 
 using Delegate_Confirm2Receive = Callback<void(bool bConfirm)>;
+using Delegate_Confirm2Receive_MunpaClass = Callback<void(bool bConfirm, int mclass)>; // mclass: a MunpaMemberClass
 using Delegate_Confirm2Receive_CashShop = Callback<void(bool bConfirm, int cnt)>;
 using Delegate_Confirm2Receive_Exchange = Callback<void(bool bConfirm, int cnt, int price)>; // price: of all together
 
@@ -42,10 +44,21 @@ public:
     // midTitle stands between the title and the text; "|" begins a new line in `content`.
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_Confirm2Receive dele,
                     const std::string& title, const std::string& midTitle);
-    // Offers a quest.
+    // Offers a quest, with its goals or with its explanation. Only who cancels the first one is heard.
     void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
+    void SetConfirm_MQuestAccept(int qidx, Delegate_Confirm2Receive dele);
+    // Lets the player choose a grade, from 1 to 10; nobody is told.
+    void SetConfirm_StatsByLevel();
+    void StatsByLevelUpDown(int updown);
 
     // --- Clans
+    // Asks for the new rank of a member, who has the rank mClass. munpaLv: the level of the clan, which says how many
+    // vice masters and elders it can have; it has vCnt and eCnt of them.
+    void SetConfirm_Class(enum_BtnType btnType, int munpaLv, int mClass, const std::string& name, int vCnt, int eCnt,
+                          Delegate_Confirm2Receive_MunpaClass dele);
+    void ClickClass(int iclass);
+    // Tells how many members came yesterday, and what they get for it.
+    void SetConfirm_Att(enum_BtnType btnType, int yesterDayAtt, Delegate_Confirm2Receive dele);
     // Shows the points of a clan (mUnique) that wants to fight for this castle. sumPoint: all of them together.
     void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint);
 
@@ -63,6 +76,9 @@ public:
     void ExchangeCntInput();
     void ExchangeEachPriceInput(); // the player has typed a price: that of all pieces together
 
+    // --- How it comes and goes: a second later, or at once. Both go from one opacity to another
+    void AlphaProcessOn(float fStart, float fEnd);
+    void AlphaProcessOff(float fStart, float fEnd); // then closes the dialog
     void ConfirmClose() override;
 
     Ref<Text> Text_Confirm2Title, Text_Button_Confirm;
@@ -76,6 +92,14 @@ public:
     Ref<Text> Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain;
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon;
+
+    Ref<Text> Text_Level;
+
+    List<Ref<Image>> ListItem_Class; // one for each rank
+    Ref<SceneObject> Image_Selected;
+    Ref<Text> Text_ViceMasterClassCnt, Text_ElderClassCnt;
+    Ref<Text> Text_YesterDayAtt, Text_AttRewardExplain;
+    List<Ref<Image>> ListItem_Attendance; // one for each reward
 
     Ref<Text> Text_SumPoint;
     List<Ref<Text>> Text_PointT, Text_Point;
@@ -102,6 +126,20 @@ private:
     void Begin(Confirm2UIType type, enum_BtnType btnType, const std::string& title, Answer whenConfirmed,
                std::function<void()> whenCancelled);
     void AllowConfirm(bool on, const std::string& why = ""); // why: what a press on the pale button says
+
+    // False if there is no such quest.
+    bool OfferQuest(Confirm2UIType type, int qidx, const Delegate_Confirm2Receive& dele);
+    int Level = 1;
+
+    struct RankChoice {
+        std::string changeName; // who gets the rank
+        int viceCnt = 0, viceMaxCnt = 0, elderCnt = 0, elderMaxCnt = 0;
+        std::optional<MunpaMemberClass> selectedClass;
+
+        bool IsFull(MunpaMemberClass rank) const;
+    };
+    void AskForHandover(const Delegate_Confirm2Receive_MunpaClass& dele);
+    RankChoice ranks;
 
     struct Purchase {
         const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy

@@ -51,7 +51,8 @@ static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
 }
 // How many of the goods the player can buy at once; 0 when he has reached their limit.
 static int MostAtOnce(const _TextData_CashShop& goods) {
-    constexpr int Most = Limits::BoughtAtOnceInOlder;
+    const bool isMove = GachaType{goods.iCashShop_GoodsType} == GachaType::SERVER; // nobody moves twice
+    const int Most = isMove ? 1 : Limits::BoughtAtOnceInOlder;
     return std::min(TextDataHolder::GetTextData_CashShop().LeftOf(goods).value_or(Most), Most);
 }
 void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele) {

@@ -1,11 +1,13 @@
 #include "ui/hud/dialogs/DialogParts.h"
 
 #include "engine/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/texts/CountTexts.h"
@@ -33,12 +35,15 @@ void FitDialogBody(RectTransform& body, float add) {
     body.SetOffsetMin({body.OffsetMin().X, margin});
 }
 
-int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons) {
+RewardThings QuestRewardThings(int quest) {
     RewardThings things;
     const JOB_TYPE job = OwnCharacter()->_Job;
     for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest))
         things.Add(reward.ItemIndex, reward.ItemValue, reward.BoundType);
-    return ShowRewardItems(icons, things, slots);
+    return things;
+}
+int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons) {
+    return ShowRewardItems(icons, QuestRewardThings(quest), slots);
 }
 
 void ShowPaidSums(int64_t coins, int64_t exp, const PayLabels& labels) {
@@ -58,6 +63,24 @@ std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
         last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
     if (!last || last == &quest) return "";
     return GameMain::GetTranslationFile("UI.UIConQuest.RewardLater", "<QUEST>", last->GetName());
+}
+
+static Ref<CanvasGroup> BeginFade(SceneObject& dialog, float alpha) {
+    Ref<CanvasGroup> group = dialog.GetComponent<CanvasGroup>();
+    if (!group) group = dialog.AddComponent<CanvasGroup>();
+    Tween::KillOf(group);
+    group->SetAlpha(alpha);
+    return group;
+}
+void FadeDialogIn(SceneObject& dialog, float from, float to, float seconds) {
+    constexpr float Pause = 1;
+    Tween::Fade(BeginFade(dialog, from), to, seconds).After(Pause).With(Ease::Linear);
+}
+void FadeDialogOut(SceneObject& dialog, float from, float to, float seconds, std::function<void()> close) {
+    Tween::Fade(BeginFade(dialog, from), to, seconds).With(Ease::Linear).OnEnd(std::move(close));
+}
+void EndDialogFade(SceneObject& dialog) {
+    if (dialog.GetComponent<CanvasGroup>()) BeginFade(dialog, 1);
 }
 
 void AnswerWhenFull(Component& dialog, const Ref<Slider>& gauge, const Ref<SceneObject>& frame,

@@ -9,13 +9,15 @@ class ItemIcon_New;
 class RectTransform;
 class Slider;
 class Text;
+struct RewardThings;
 class _TextData_QuestInfo_New;
 
 // Sets the margins above and below the body of a dialog: larger on a screen that is nearly square than on a wide one.
 // `add` is added to the usual margin.
 void FitDialogBody(RectTransform& body, float add);
 
-// Shows the items that the player's class gets for a quest, as ShowRewardItems does, and returns how many there are.
+RewardThings QuestRewardThings(int quest); // the items that the player's class gets for a quest
+// Shows them, as ShowRewardItems does, and returns how many there are.
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons);
 
 // The coins and the experience that a quest or a request pays, as all windows show them. The box around a sum is hidden
@@ -31,6 +33,12 @@ void ShowPaidSums(int64_t coins, int64_t exp, const PayLabels& labels);
 // The reward of a chain of quests comes with its last quest. Returns a text that names that quest, or an empty text if
 // the given quest is the last one itself.
 std::string RewardedLater(const _TextData_QuestInfo_New& quest);
+
+// Dialogs of the older windows can appear by and by, a second after this, and vanish so. `close` is called when nothing
+// is left to see. Who fills the dialog anew ends that first, or it could vanish with the next question.
+void FadeDialogIn(SceneObject& dialog, float from, float to, float seconds);
+void FadeDialogOut(SceneObject& dialog, float from, float to, float seconds, std::function<void()> close);
+void EndDialogFade(SceneObject& dialog);
 
 // For dialogs that say yes by themselves while quests run automatically. Fills the gauge, and then calls `yes` if the
 // dialog is still open. frame: surrounds the button for yes meanwhile.

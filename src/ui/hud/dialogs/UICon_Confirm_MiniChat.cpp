@@ -1,17 +1,23 @@
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 
 #include "engine/Clock.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/WindowsInSight.h"
 #include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Figures.h"
 #include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/hud/dialogs/BubblePlaces.h"
 
-COMPONENT(UICon_Confirm_MiniChat, UICon, FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, fXval, fYval),
-          ACTIONS(MiniChat))
+COMPONENT(UICon_Confirm_MiniChat, UICon,
+          FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, SpineCon, _obj_BaseSpine, fXval, fYval),
+          ACTIONS(MiniChat, SetSpine))
+// Several people speak in the lessons, and each has a portrait.
+OPTIONAL(UICon_Confirm_MiniChat, SpineCon, _obj_BaseSpine, SetSpine)
 
 static std::string Coloured(const std::string& text) {
     return TextColours::StringFormat(text, TextColours::Chat);
@@ -25,6 +31,7 @@ void UICon_Confirm_MiniChat::Confirm_MiniChat(const GuideSpeech& speech) {
     LifeTime = speech.LifeTime;
     Delay = speech.Delay;
     talkPosType = speech.Side;
+    SetSpine("");
     if (Delay <= 0)
         MiniChat();
     else
@@ -54,6 +61,24 @@ void UICon_Confirm_MiniChat::TypingSetting() {
     const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(Text_Info);
     letters->fDelay = 0.016f;
     letters->ShowTyping(str_Typing, Coloured);
+}
+
+// --- The figure
+
+void UICon_Confirm_MiniChat::SetSpine(const std::string& StrSpineName) {
+    wantedSpine = StrSpineName;
+    if (SpineCon && !wantedSpine.empty() && !Dic_Spine.Contains(wantedSpine)) Start(_GetBundle_Spine(wantedSpine));
+    ShowSpine();
+}
+Routine UICon_Confirm_MiniChat::_GetBundle_Spine(std::string partName) {
+    co_await FigureLoads(partName);
+    if (Dic_Spine.Contains(partName)) co_return;
+    if (const Ref<SceneObject> figure = MakeFigure(partName, SpineCon)) Dic_Spine.Add(partName, figure);
+    ShowSpine();
+}
+void UICon_Confirm_MiniChat::ShowSpine() {
+    ShowPart(_obj_BaseSpine, wantedSpine.empty());
+    for (const auto& [name, figure] : Dic_Spine) ShowPart(figure, name == wantedSpine);
 }
 
 // --- Where the bubble stands

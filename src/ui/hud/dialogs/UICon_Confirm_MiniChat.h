@@ -2,6 +2,7 @@
 // closes by itself.
 #pragma once
 
+#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/GuideSpeech.h"
 
@@ -16,11 +17,14 @@ public:
     void PosSetting();    // puts the bubble at its usual place
     void TypingSetting(); // begins to show the text letter by letter
     void Close() override;
+    // Shows this moving figure beside the text, or the layout's own one if the name is empty.
+    void SetSpine(const std::string& StrSpineName);
 
     Ref<RectTransform> Rect_InnerContainer; // the bubble
     Ref<Image> Image_NPC;
     Ref<Text> Text_Info;
-    float LifeTime = 0, Delay = 0; // seconds that it stays open (0: until it is closed), and until it opens
+    Ref<SceneObject> SpineCon, _obj_BaseSpine; // holds the figures; the layout's own one
+    float LifeTime = 0, Delay = 0;             // seconds that it stays open (0: until it is closed), and until it opens
     std::string AudioClip;
     float fXval = 0, fYval = 0; // the bubble's usual place, measured from the corner or edge of talkPosType
     TalkPosType talkPosType{};
@@ -30,6 +34,11 @@ protected:
     void Step() override;
 
 private:
+    Routine _GetBundle_Spine(std::string partName); // loads that figure, then shows it if it is still wanted
+    void ShowSpine();
+    std::string wantedSpine;
+    Dictionary<std::string, Ref<SceneObject>> Dic_Spine; // the figures that were loaded, by their names
+
     void StayBeside();     // moves the bubble away from what the tutorial points at
     void StayOffWindows(); // moves the bubble to where it covers least of the open windows
     double nextLook = 0;   // when the next place is looked for, by Clock::ExactRealTime

@@ -187,6 +187,9 @@ void ActionButtons::AttackBtnActive(bool bOn) {
 void ActionButtons::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
+void ActionButtons::InvokeAttackBtnOff(float seconds) {
+    Screen().After("InvokeAttackBtnOff", seconds, [this] { AllAttackBtnOff(); });
+}
 
 // --- Gathering. Its button is beyond the edge of the screen while there is nothing to gather. It comes beside water,
 // or when the character enters the world with a tool.

@@ -38,6 +38,7 @@ public:
     void ShowButtons();             // makes the buttons show the state of PlayerControl
     void AttackBtnActive(bool bOn); // lights up the attack button, with the effect of the player's class
     void AllAttackBtnOff();
+    void InvokeAttackBtnOff(float seconds); // the same after that time
     void FirstLifeActionCheck(); // shows the gathering button if the character has entered the world with a tool
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // moves the gathering button into view, or out of it

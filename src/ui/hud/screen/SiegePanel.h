@@ -55,8 +55,9 @@ public:
     void Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress);
     void SiegeTabStart_TimeProcess(); // a step of the countdown: to the start of the fight, then to its end
     void SiegeTimeOff();              // ends that countdown
-    enum GaugeTab { Gates = 1, Objects };
-    void CurCastleWar_State(GaugeTab tab); // shows the gauges of the gates or those of the sacred objects
+    enum GaugeTab { Gates = 1, Objects, Research };
+    // Shows the gauges of the gates or those of the sacred objects. The third tab has no page of its own.
+    void CurCastleWar_State(GaugeTab tab);
 
     // --- Those who carry the power of a sacred object
     // Stores where the one who carries the power of this object is; tile: a NarrowTile.
@@ -68,7 +69,7 @@ public:
     Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab;
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate;
     Ref<Text> Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
-        Text_CastleSinmulTab;
+        Text_CastleSinmulTab, Text_CastleReserchTab;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp;
     List<Ref<Slider>> Slider_SinmulHp; // one for each of the four sacred objects, as in the next three lists
     List<Ref<Sinmul_HitAnimation>> HitAnimation;

@@ -93,13 +93,16 @@ void SiegePanel::ShowSignsOfObjects() {
     ShowPart(Screen().castle_FindPath, areObjectsFought || IsShown(Castle_SinmulTab));
 }
 void SiegePanel::CurCastleWar_State(GaugeTab tab) {
-    if (tab != Gates && tab != Objects) return;
-    const auto show = [](const Ref<SceneObject>& page, const Ref<Text>& caption, bool on) {
-        ShowPart(page, on);
-        TextColours::SetTextColor(on ? ChosenTab : OtherTab, caption);
+    if (tab < Gates || tab > Research) return;
+    const auto light = [tab](const Ref<Text>& caption, GaugeTab its) {
+        if (caption) TextColours::SetTextColor(tab == its ? ChosenTab : OtherTab, caption);
     };
-    show(Castle_GateTab, Text_CastleGateTab, tab == Gates);
-    show(Castle_SinmulTab, Text_CastleSinmulTab, tab == Objects);
+    light(Text_CastleGateTab, Gates);
+    light(Text_CastleSinmulTab, Objects);
+    light(Text_CastleReserchTab, Research);
+    if (tab == Research) return;
+    ShowPart(Castle_GateTab, tab == Gates);
+    ShowPart(Castle_SinmulTab, tab == Objects);
     ShowSignsOfObjects();
     if (tab == Objects)
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);

@@ -13,14 +13,26 @@ public:
     void SetPos(int iWarpID, Vector2 position); // hides the icon if there is no such place
     void NotUse();
     void ClickShortcut();
+    // For layouts: fades the icon in or out in AnimTimes steps, for which it needs a CanvasGroup. The window itself
+    // shows and hides icons at once.
+    void OpenAnim_Cor(bool IsOn);
 
     int WarpInfoID = -1; // -1 while it isn't used
     Ref<Text> _Text_Name;
     Ref<Image> _Image;
+    float _f_WaitTime = 0.05f; // seconds for all steps together, but each takes at least a frame
+    int AnimTimes = 50;
 
     Ref<Component> Instantiate() override;
     void Init() override { NotUse(); }
     void OnPooled() override { NotUse(); }
 
     LocalMapShortcutIcon() : Component(Steps::None) {}
+
+protected:
+    void Disabled() override;
+
+private:
+    Routine Fade(bool isOn);
+    RunningRoutine _IE_OpenAnim;
 };

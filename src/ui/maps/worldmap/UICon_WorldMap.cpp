@@ -33,9 +33,10 @@ COMPONENT(UICon_WorldMap, UICon,
                  Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint, Icon_Select, _Icon_Select_Name,
                  Image_PartyMemberPoint, Image_ChaosPoint, QuestPoints, QuestNames, Text_QuestPoints, Button_Warp,
                  Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
-                 _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon),
+                 _WarpList_Template, prefab_LocalMap, Tesst_fscale, Tesst_fscale_Icon),
           ACTIONS(ClickWorldMap, ClickLocalIcon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp,
-                  ClickFavoritesList, Search))
+                  ClickFavoritesList, Search, SetListType_Area))
+OPTIONAL(UICon_WorldMap, prefab_LocalMap, SetListType_Area)
 
 namespace {
 // ZoomSeconds also is the time for moving the map while it is zoomed

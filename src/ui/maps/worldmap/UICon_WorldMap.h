@@ -49,6 +49,9 @@ public:
     void WarpResult() { Close(); }         // called when the player has been taken there
     void NpcBookParantOpen(int warpIndex); // shows another map, and chooses an area there
     void NpcBookOpen(int warpIndex);       // chooses a place within that area
+    // For layouts with a map of their own, prefab_LocalMap: lists the places whose icons lie on it, as far as the table
+    // WarpInfo marks them as favourites of everybody.
+    void SetListType_Area();
 
     // --- Characters, and the goals of quests (UICon_WorldMap_Marks.cpp)
     void ShowOwnPoint(); // marks the player, if the map that is shown has his place
@@ -77,6 +80,7 @@ public:
     Ref<Text> Text_MapName;
     Ref<::FavoritesWarpListCon> FavoritesWarpListCon_;
     Ref<InputField> inputField_FindName;
+    Ref<SceneObject> prefab_LocalMap; // holds a LocalMapShortcutIcon for each place, if the layout has such a map
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTabSelected;
     List<Ref<Image>> Image_ZomeBtn; // the buttons for the zoom, the nearest view first
@@ -165,6 +169,7 @@ private:
     void SetWarpList(); // fills it for the map that is shown, if that is another one now
     // Adds an area to the list, or a place to its area.
     void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas);
+    Ref<WarpList> CreateWarpListItem(const _TextData_WarpInfo& warp); // a row without places in it, at the end
     void AddAreaIcon(const _TextData_WarpInfo& warp, WarpList& area);
     void AddPlace(const _TextData_WarpInfo& warp, WarpList& area);
     void TakeBackWarpList();

@@ -73,15 +73,35 @@ void UICon_WorldMap::AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref
     if (!isArea && known) return AddPlace(warp, *known);
     if (!isArea || known) LogFaultOf(warp, i32OpenMapIndex); // it still gets a row of its own
 
-    const Ref<WarpList> area = _Pool_WarpList->GetItem();
+    const Ref<WarpList> area = CreateWarpListItem(warp);
     if (!known) areas.Add(warp.iWarp_MapInfoID, area);
+    if (isArea) AddAreaIcon(warp, *area);
+}
+Ref<WarpList> UICon_WorldMap::CreateWarpListItem(const _TextData_WarpInfo& warp) {
+    const Ref<WarpList> area = _Pool_WarpList->GetItem();
     WarpListItem_.Add(area);
     area->Object().SetParent(&_Parent_WarpList->Object(), Keep::Local);
     area->Object().SetAsLastSibling();
     area->Object().SetActive(true);
     area->warpListItem->Object().SetActive(true);
     area->warpListItem->Show(warp, ListType::AreaList, list_FavoritesWarpID.Contains(warp.iWarp_Index));
-    if (isArea) AddAreaIcon(warp, *area);
+    return area;
+}
+
+void UICon_WorldMap::SetListType_Area() {
+    if (!prefab_LocalMap) return;
+    const auto icons = prefab_LocalMap->GetComponentsInChildren<LocalMapShortcutIcon>(true);
+    if (icons.Empty()) return;
+    inputField_FindName->SetSilently("");
+    TakeBackWarpList();
+    TakeBackIcons();
+    listed = {}; // the next region gets its own list again
+    for (const Ref<LocalMapShortcutIcon>& icon : icons) {
+        const _TextData_WarpInfo* warp = FindWarp(icon->WarpInfoID);
+        if (!warp || warp->iWarp_Favorites != 1) continue;
+        CreateWarpListItem(*warp)->warpListItem->LocalMapShortcutIcon = icon->Object().GetComponent<RectTransform>();
+    }
+    _Parent_WarpList->RebuildNow();
 }
 
 void UICon_WorldMap::AddAreaIcon(const _TextData_WarpInfo& warp, WarpList& area) {

@@ -1,6 +1,7 @@
 #include "ui/older/chat/ChattingUIContainer.h"
 
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/LineLayout.h"
@@ -26,8 +27,11 @@ COMPONENT(ChattingUIContainer, Component,
                  Text_NormalChatText, Image_Tab, BlockUIContainer),
           ACTIONS(ChatOpen, Close, ClickTab, OptionOpen, FilterBtnClick, OptionConfirm, OptionClose, SendSelectOpen,
                   SendSelectClose, ClickSendSelect, SendChat, ChatCheckRelease, ChatLimitRelease,
-                  ChatNameClickedConClose, ClickFriend, ClickParty, ClickBlock, ClickWhisper))
-COMPONENT(ListItem_Chatting, Component, FIELDS(Text_Chatting, NameArea, Text_Name), ACTIONS(ChatNameClick))
+                  ChatNameClickedConClose, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ComingSoon, BlockResult))
+OPTIONAL(ChattingUIContainer, ComingSoon, BlockResult) // for buttons of layouts
+COMPONENT(OlderChatRow, Component, FIELDS(NameArea, Text_Name), ACTIONS(ChatNameClick))
+COMPONENT(ListItem_Chatting, OlderChatRow, FIELDS(Text_Chatting), ACTIONS())
+COMPONENT(ChatListItem, OlderChatRow, FIELDS(ListItem_Text_Chat), ACTIONS())
 
 enum ChattingTab { Lines, Blocked };
 

@@ -69,6 +69,10 @@ public:
     void ClickBlock();
     void ClickWhisper();
 
+    // --- Words for layouts
+    void ComingSoon();                            // says that something is being prepared
+    void BlockResult(const std::string& strName); // says that a player is blocked, and where he can be released
+
     Ref<SceneObject> ChatContainer, RectTransform_Chat; // RectTransform_Chat holds the rows, the oldest line first
     List<Ref<ListItem_Chatting>> Rows;                  // when a new line comes, the row with the oldest line shows it
     Ref<InputField> InputBg;
@@ -104,15 +108,28 @@ private:
     void SendLine();
 };
 
-// A line.
-class ListItem_Chatting : public Component {
+// A row for a line.
+class OlderChatRow : public Component {
 public:
-    void ChatNameClick();
+    virtual void ChatNameClick(); // opens the menu on the writer
 
-    int ChatDicKey = 0; // the line's number in the history
-    Ref<Text> Text_Chatting;
+    int ChatDicKey = 0;        // the line's number in the history
     Ref<SceneObject> NameArea; // lies over the writer's name, so that it can be pressed
     Ref<Text> Text_Name;
 
-    ListItem_Chatting() : Component(Steps::None) {}
+protected:
+    OlderChatRow() : Component(Steps::None) {}
+};
+
+class ListItem_Chatting : public OlderChatRow {
+public:
+    Ref<Text> Text_Chatting;
+};
+
+// For templates that show lines elsewhere. Here, whispers have no menu.
+class ChatListItem : public OlderChatRow {
+public:
+    void ChatNameClick() override;
+
+    Ref<Text> ListItem_Text_Chat;
 };

@@ -21,13 +21,18 @@ static std::string WriterOf(const ChatData& line) {
     return NetworkMain::GetBasicName(line.Writer);
 }
 
-void ListItem_Chatting::ChatNameClick() {
+void OlderChatRow::ChatNameClick() {
     ChattingUIContainer& window = *Game().PlayUIManager_->ChattingUIContainer_;
     window.Image_Selected->SetActive(true);
     window.Image_Selected->SetParent(NameArea, Keep::Local);
     window.Image_Selected->Rectangle()->Stretch();
     window.ClickChatName(ChatDicKey);
     if (window.bChatNameClickedCon()) window.PlaceNameMenu(*NameArea->Rectangle());
+}
+void ChatListItem::ChatNameClick() {
+    const auto line = Game().dicChat.Get(ChatDicKey);
+    const bool hasMenu = line && line->iType != ToInt(enum_Chat::Whisper) && !IsOwnName(WriterOf(*line));
+    if (hasMenu) OlderChatRow::ChatNameClick();
 }
 
 void ChattingUIContainer::ClickChatName(int ChatDicKey) {
@@ -93,4 +98,11 @@ void ChattingUIContainer::ClickWhisper() {
     SendSelect(enum_Chat::Whisper);
     Game().networkMain->SendGetWhisperUnique(name);
     ChatNameClickedConClose();
+}
+
+void ChattingUIContainer::ComingSoon() {
+    OlderNotice(Words("ChattingUIContainer.ComingSoon.230.70"));
+}
+void ChattingUIContainer::BlockResult(const std::string&) {
+    OlderNotice(Words("ChattingUIContainer.BlockResult.930.70"));
 }

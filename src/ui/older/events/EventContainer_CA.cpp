@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/records/EventRecords.h"
 #include "game/texts/Words.h"
@@ -17,12 +18,13 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/OlderEventRows.h"
 
-COMPONENT(EventLockObject, Component, FIELDS(m_BackImage, m_LockObject, m_LightImage), ACTIONS())
+COMPONENT(EventLockObject, Component, FIELDS(m_SkeletonAnimation, m_BackImage, m_LockObject, m_LightImage), ACTIONS())
 COMPONENT(EventContainer_CA, Component,
           FIELDS(m_HideObject, m_Content, m_GoReward, m_Text_EventPeriod, m_LockObject, m_Days),
           ACTIONS(RegistEvent, TakeReward))
 
 void EventLockObject::Enabled() {
+    m_SkeletonAnimation->SetAnimation(0, "idle", true);
     SetLight(0);
     ShowPart(m_LockObject, true);
     ShowPart(m_BackImage, true);
@@ -43,7 +45,10 @@ Routine EventLockObject::Shine(float from, float to) {
     SetLight(to);
 }
 Routine EventLockObject::Opening(std::function<void()> inLight) {
+    constexpr float Lit = 1; // seconds: the light comes so long before the end of the movement, and then stays as long
+    co_await Seconds(std::max(0.f, m_SkeletonAnimation->SetAnimation(0, "animation", false) - Lit));
     co_await Shine(0, 1);
+    co_await Seconds(Lit);
     ShowPart(m_LockObject, false);
     ShowPart(m_BackImage, false);
     inLight();

@@ -10,15 +10,17 @@
 
 class Image;
 class ListItem_Event_CA;
+class Skeleton;
 class Text;
 
-// A lock that springs open and vanishes in light.
+// A lock that moves a little while it is closed. It springs open and vanishes in light.
 class EventLockObject : public Component {
 public:
     // Springs open, and hides itself in the end. inLight: called while the light covers whatever the lock has closed.
     void SetOpen(std::function<void()> inLight);
     bool IsOpening() const { return opening.IsRunning(); }
 
+    Ref<Skeleton> m_SkeletonAnimation; // the lock itself, within m_LockObject
     Ref<SceneObject> m_BackImage, m_LockObject;
     Ref<Image> m_LightImage;
 

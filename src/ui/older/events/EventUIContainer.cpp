@@ -93,6 +93,16 @@ static const List<_TextData_GrowPackage*>* StepsOfPackage(uint32_t package) {
     return TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(package));
 }
 
+// Whether the player can take the reward of a goal.
+static bool IsGoalReached(const std::shared_ptr<EventData_3>& goal) {
+    return goal && goal->iVar4 >= goal->iVar3 && !goal->bReward;
+}
+static bool IsAnyReached(const Dictionary<uint32_t, std::shared_ptr<EventData_3>>& goals) {
+    for (const auto& [number, goal] : goals)
+        if (IsGoalReached(goal)) return true;
+    return false;
+}
+
 EventUIContainer::TabKind EventUIContainer::KindOf(OlderTab tab) const {
     const GameMain& game = Game();
     const auto runs = [&game](EventKind kind) { return game.dic_Event.Contains(kind); };
@@ -137,8 +147,20 @@ EventUIContainer::TabKind EventUIContainer::KindOf(OlderTab tab) const {
                 .Fill = [this](bool) { DiscountSalesCon->SetDiscountSales(); },
                 .IsNews = true};
     case OlderTab::TodaysBuff: return {.IsOffered = !game.list_Event_Buff.Empty(), .IsNews = true};
-    default: return {}; // there are no such events any more
+    // The server's list has none of these events.
+    case OlderTab::ChargeReward:
+        return {.IsOffered = !game.dic_Event_Charge.Empty(), .IsWaiting = IsAnyReached(game.dic_Event_Charge)};
+    case OlderTab::Mileage: {
+        const auto runs = [](const auto& event) { return event && event->uStartTime != 0; };
+        const bool isReached = IsGoalReached(game.event_GoalMileage), hasBonus = runs(game.event_BonusMileage);
+        return {.IsOffered = hasBonus || runs(game.event_GoalMileage),
+                .IsWaiting = isReached,
+                .IsNews = hasBonus && !isReached};
     }
+    case OlderTab::TodaysSpecialMission:
+        return {.IsOffered = !game.dic_Event_Mission.Empty(), .IsWaiting = IsAnyReached(game.dic_Event_Mission)};
+    }
+    return {};
 }
 
 static const bool olderEventsHaveCome[] = {

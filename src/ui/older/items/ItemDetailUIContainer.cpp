@@ -51,6 +51,11 @@ void InnerDetailUIContainer::DetailOpen_Inven(uint64_t unique) {
     if (!item) return Log::Info("InventoryItems Error : 없는아이템..");
     SetDetail(item->index, item);
 }
+void InnerDetailUIContainer::DetailOpen_Warehouse(uint64_t keyUnique) {
+    const auto item = Game().warehouseItems_New.Get(keyUnique);
+    if (!item) return Log::Info("WarehouseDetailUIOpen Error : 없는아이템..");
+    SetDetail(item->index, item);
+}
 void InnerDetailUIContainer::SetDetail(int ItemIndex, const std::shared_ptr<ItemLiveData_New>& item) {
     const auto* row = OlderItems::RowOf(ItemIndex);
     if (!row) return;

@@ -13,8 +13,9 @@ class _TextData_ItemInfo_New;
 // Details without buttons, also for items that a shop sells.
 class InnerDetailUIContainer : public Component {
 public:
-    void DetailOpen(int index);             // index: an item as the table has it
-    void DetailOpen_Inven(uint64_t unique); // unique: an item that the player owns
+    void DetailOpen(int index);                    // index: an item as the table has it
+    void DetailOpen_Inven(uint64_t unique);        // unique: an item that the player owns
+    void DetailOpen_Warehouse(uint64_t keyUnique); // keyUnique: one that lies in the storage
     void Close();
 
     Ref<::ItemIcon> ItemIcon;

@@ -11,6 +11,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "map/MapManage.h"
 #include "protocol/SetStats.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/ItemKinds.h"
@@ -29,6 +30,7 @@
 #include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/items/ItemLines.h"
 #include "ui/older/items/ItemsUseContainer.h"
+#include "ui/older/items/NameChangeUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -155,6 +157,13 @@ bool Use(const ItemLiveData_New& item, const char* key) {
             UICon::ComeIntoView(quick->Object());
             quick->Open();
         }
+        return false;
+    }
+    if (row->iItem_DetailType == ToInt(ItemDetailType::NameChanger)) {
+        if (IsOnCastleMap())
+            OlderToast("BaseScreenUI.UseItem.2048.81");
+        else
+            windows->Show(windows->NameChangeUIContainer_, item.unique);
         return false;
     }
     if (!Game().ItemCoolCheck(item.index)) {

@@ -20,6 +20,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/OlderMaps.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -77,6 +78,9 @@ void MiniMapContainer::ShowDanger() {
     const enum_PVP ground = UICon_Minimap::GroundHere();
     Text_MapType->SetText(UICon_Minimap::NameOf(ground));
     Text_MapType->SetColor(UICon_Minimap::ColourOf(ground));
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (root && root->MainUIContainer_)
+        ShowPart(root->MainUIContainer_->Text_PKMap, ground != enum_PVP::SafeGround && Object().ActiveInHierarchy());
 }
 void MiniMapContainer::ResetPartyMemberPos() {
     OlderMaps::ShowMarks(Image_PartyMemberPoint, [](int map, const Int3& tile) {

@@ -1,5 +1,6 @@
 #include "ui/older/maps/WorldMpaUIContainer.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -10,11 +11,14 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapPicture.h"
+#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/SelectionFrames.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/looks/Figures.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/maps/OlderMaps.h"
 #include "world/PC.h"
@@ -23,8 +27,9 @@
 COMPONENT(WorldMpaUIContainer, Component,
           FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle, Checkmark,
                  Image_Here, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom, Text_Zoom,
-                 Place_Name),
-          ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
+                 Place_Name, Text_ShortcutName, Image_Shortcut),
+          ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp,
+                  ClickFavoritesList, ClickShortcutIcon))
 
 static constexpr int Capital = 1003;
 
@@ -92,13 +97,36 @@ void WorldMpaUIContainer::ClickWarp() {
     Close();
 }
 
+void WorldMpaUIContainer::ClickFavoritesList() {
+    OlderNotice(Words("SYSTEM.ERROR.Ready"));
+}
+
+void WorldMpaUIContainer::ClickShortcutIcon(int place) {
+    ChoosePlace(Place_Name[place]->Object());
+}
+void WorldMpaUIContainer::ChoosePlace(SceneObject& place) {
+    const Ref<Text> name = place.GetComponentInChildren<Text>(true);
+    Text_ShortcutName->SetText(name ? name->GetText() : "");
+    ShowWithBox(Text_ShortcutName, static_cast<bool>(name));
+    LayFrame(*Image_Shortcut, place, {7, 6});
+}
+
 // --- The map of a region
 
+// A template in the packs takes the place of the made picture. Its buttons are places that can be chosen.
 Ref<RectTransform> WorldMpaUIContainer::PictureOf(const MapInfo& map) {
     Ref<RectTransform>& picture = dic_LocalMap.Ensure(map.Index);
     if (!picture) {
-        picture = RectTransform::Create(fmt::format("LocalMap_{:04}", map.Index), &LocalContainer->Object());
-        OlderMaps::ShowGround(picture, map);
+        const std::string name = fmt::format("LocalMap_{:04}", map.Index);
+        const Ref<SceneObject> parent = &LocalContainer->Object();
+        if (const auto brought = MakeFrom(DataHolder::Instance().AssetBundle_Prefabs, name, parent)) {
+            picture = brought->Rectangle();
+            for (const Ref<Button>& place : brought->GetComponentsInChildren<Button>(true))
+                place->OnClick.Add([this, at = place.Get()] { ChoosePlace(at->Object()); });
+        } else {
+            picture = RectTransform::Create(name, parent);
+            OlderMaps::ShowGround(picture, map);
+        }
     }
     if (const auto around = MapScrollRect->Object().GetComponent<Image>())
         around->SetSpriteName(MapPicture::Around(map.Index));
@@ -120,6 +148,8 @@ void WorldMpaUIContainer::OpenLocalMap() {
         mark.SetLocalScale(Vector3::One);
     });
     Text_Name->SetText(map->GetWorldMapName());
+    ShowWithBox(Text_ShortcutName, false);
+    ShowPart(Image_Shortcut, false);
     ShowPlaces();
     ShowMyPoint();
     ResetPartyMemberPos();

@@ -24,6 +24,8 @@ public:
     void ClickGoVillige(int mapIndex); // mapIndex: 0 for the map where the player is
     void ClickZoom();                  // switches between a part of the map and the whole
     void ClickWarp();                  // only tells the dead that they can't warp
+    void ClickFavoritesList();         // only tells that there are no favourites yet
+    void ClickShortcutIcon(int place); // place: in Place_Name; marks it and writes its name
     void ResetPartyMemberPos();        // moves the marks of the party
     void ShowMyPoint();                // moves the player's own mark
 
@@ -35,6 +37,8 @@ public:
     List<Ref<RectTransform>> Image_PartyMemberPoint;
     List<Ref<RectTransform>> Place_Name;              // each holds a label
     Ref<Text> Text_Name, Text_Zoom;                   // the name of the region; what the zoom button does
+    Ref<Text> Text_ShortcutName;                      // the name of the place that was pressed last
+    Ref<SceneObject> Image_Shortcut;                  // lies around that place
     Ref<RectTransform> MapScrollRect, LocalContainer; // LocalContainer moves inside of MapScrollRect
     Ref<Image> Button_Zoom;
 
@@ -50,6 +54,7 @@ private:
     void SetMap();       // shows the chosen tab
     void OpenLocalMap(); // shows the map of the region OpenMapIndex
     Ref<RectTransform> PictureOf(const MapInfo& map);
+    void ChoosePlace(SceneObject& place); // place: what was pressed; it holds the place's name
     void ShowPlaces();
     void ForMarks(const std::function<void(SceneObject& mark)>& call);
     // Places on the map count as in OlderMaps, from the lower corner of its square. Marks lie on the picture, so their

@@ -10,6 +10,8 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/market/MarketTexts.h"
 #include "ui/older/PlayUIManager.h"
@@ -18,10 +20,11 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
-COMPONENT(SaleRow, Component,
+COMPONENT(SaleRow, ListItem,
           FIELDS(Text_Name, Text_Cnt, Text_CntName, Text_Job, Text_TotalDia, Text_EachDia, Text_Time, ItemIcon),
           ACTIONS())
 COMPONENT(ListItem_Exchange_Search, SaleRow, FIELDS(), ACTIONS(ClickListItem))
+COMPONENT(ListItem_Exchange_Purchase, ListItem_Exchange_Search, FIELDS(), ACTIONS())
 COMPONENT(ListItem_Exchange_MyRegist, SaleRow, FIELDS(Text_BtnMyRegist, Button_Type1_MyRegist), ACTIONS(ClickButton))
 
 bool SaleRow::Show(const ExchangeItemData& sale) {
@@ -62,6 +65,11 @@ void ListItem_Exchange_Search::DeleteListItem() {
     if (const auto market = Market()) market->SearchListItemTimeOut(ProductID);
     ProductID = 0;
     Object().SetActive(false);
+}
+
+void ListItem_Exchange_Purchase::ClickListItem() {
+    if (const auto market = UIManager::instance->Find<UICon>(enum_UICon::UICon_Exchange))
+        market->ClickListItem(&Object());
 }
 
 ListItem_Exchange_MyRegist::ListItem_Exchange_MyRegist()

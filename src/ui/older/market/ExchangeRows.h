@@ -1,8 +1,8 @@
 // The rows of the older market. Each counts down to the end of its sale.
 #pragma once
 
-#include "engine/Component.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/ListItem.h"
 
 class Image;
 class ItemIcon;
@@ -11,7 +11,7 @@ class Text;
 struct ExchangeItemData;
 
 // What the rows of both lists show of a sale.
-class SaleRow : public Component {
+class SaleRow : public ListItem {
 public:
     // shows all but the time that is left. False when the item isn't known; then the row is hidden.
     bool Show(const ExchangeItemData& sale);
@@ -22,8 +22,7 @@ public:
 
 protected:
     // The keys of the texts before the price of one piece, see ExchangeItemData::PriceOfOne.
-    SaleRow(const char* beforeEach, const char* beforeSmall)
-        : Component(Steps::None), beforeEach(beforeEach), beforeSmall(beforeSmall) {}
+    SaleRow(const char* beforeEach, const char* beforeSmall) : beforeEach(beforeEach), beforeSmall(beforeSmall) {}
 
     CountDown remaining;
 
@@ -34,11 +33,17 @@ private:
 // A sale of another player.
 class ListItem_Exchange_Search : public SaleRow {
 public:
-    void ClickListItem();
+    void ClickListItem() override;
     void SetTime(uint32_t uLimitT); // uLimitT: when the sale ends, in server time
     void DeleteListItem();          // the sale is over, or the item is bought
 
     ListItem_Exchange_Search();
+};
+
+// The same for lists of the newer market window: a press hands the row to that.
+class ListItem_Exchange_Purchase : public ListItem_Exchange_Search {
+public:
+    void ClickListItem() override;
 };
 
 // A sale of the player himself. Its button ends the sale, or collects the item or the money once it is over.

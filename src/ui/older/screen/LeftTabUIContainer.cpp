@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/SocialRecords.h"
@@ -26,7 +27,7 @@ COMPONENT(ListItem_LeftTabUI, Component, FIELDS(Text_QuestName, Text_Goal), ACTI
 COMPONENT(ListItem_LeftTabParty, Component, FIELDS(Text_Name, Button_Leave, Text_Leave, Image_Job, Hp_Fill),
           ACTIONS(ClickLeave))
 COMPONENT(LeftTabUIContainer, Component,
-          FIELDS(Image_Hide, Text_Title, Text_Invite, Text_None, TabCheckmark, InnerContainer, QuestCon, PartyCon,
+          FIELDS(Image_Hide, ani, Text_Title, Text_Invite, Text_None, TabCheckmark, InnerContainer, QuestCon, PartyCon,
                  Button_Invite, Button_Set, ListItem_LeftTabUI, ListItem_LeftTabParty),
           ACTIONS(ClickTab, ClickHide, ClickSet, ClickInvite))
 
@@ -113,13 +114,19 @@ static const int olderRowsFollow[] = {
 
 // --- Opening and closing
 
+void LeftTabUIContainer::Created() {
+    ani->Ended.Add([this] { InnerContainer->SetActive(!isFolded); });
+}
 void LeftTabUIContainer::Enabled() {
+    InnerContainer->SetActive(!isFolded); // it may have been hidden on its way
     ShowRows();
 }
 
 void LeftTabUIContainer::Fold(bool on) {
+    const bool slides = on != isFolded && ani->Object().ActiveInHierarchy();
     isFolded = on;
-    InnerContainer->SetActive(!on);
+    InnerContainer->SetActive(!on || slides);
+    if (slides) ani->Play(on ? "LeftMenuSlideClose" : "LeftMenuSlideOpen");
     Image_Hide->SetSpriteName(on ? "Icon_arrow_Main_Off" : "Icon_arrow_Main_On");
     Image_Hide->Object().SetLocalRotation(Quaternion::Euler(0, 0, on ? 0.f : 180.f));
 }

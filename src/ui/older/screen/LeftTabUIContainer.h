@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class Animation;
 class Image;
 class ListItem_QuestTapCon;
 class QuestTapCon;
@@ -53,6 +54,7 @@ public:
     void ShowRows();                                             // draws the rows of the page
 
     Ref<Image> Image_Hide, Button_Set;
+    Ref<Animation> ani; // slides the panel in and out
     Ref<Text> Text_Title, Text_Invite, Text_None;
     List<Ref<SceneObject>> TabCheckmark;
     Ref<SceneObject> InnerContainer, QuestCon, PartyCon, Button_Invite;
@@ -62,6 +64,7 @@ public:
     LeftTabUIContainer() : Component(Steps::None) {}
 
 protected:
+    void Created() override;
     void Enabled() override;
 
 private:

@@ -3,8 +3,10 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Sequence.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -35,14 +37,16 @@
 
 COMPONENT(MainUIContainer, Component,
           FIELDS(Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff,
-                 Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp, Hp_Fill, Mp_Fill, Inven_Fill, Image_Menu,
-                 Image_Auto, Image_Job, Image_Horse, Image_PkMode, Image_Portion_HP, Image_Portion_MP, Slider_Exp,
-                 Button_Type2_Auto, Button_Type2_Attack, Button_Type2_PickUp, TopUI_SaveMode, Image_MileageBg,
-                 Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive, Image_Selected_TopHp, Image_Selected_TopMp,
-                 Button_PkMode, CastleTopUICon_, Button_CastleWarp, TopSimpleInfoContainer_, TopQuickMenuCon_,
-                 trainingCaveUI, bujeogTrailObj, Image_Pk_Cool, Image_Horse_Cool),
-          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, OpenRestoreUI,
-                  ClickMenuNotice, ClickMoney))
+                 Text_Main_Skill, Text_PKMap, Text_PortionCnt_Hp, Text_PortionCnt_Mp, Hp_Fill, Mp_Fill, Inven_Fill,
+                 Image_Menu, Image_Auto, Image_Job, Image_Horse, Image_PkMode, Image_Portion_HP, Image_Portion_MP,
+                 Slider_Exp, Button_Type2_Auto, Button_Type2_Attack, Button_Type2_PickUp, TopUI_SaveMode,
+                 Image_MileageBg, Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive, Image_Selected_TopHp,
+                 Image_Selected_TopMp, Button_PkMode, Button_Cash, Button_Restore, CastleTopUICon_, Button_CastleWarp,
+                 TopSimpleInfoContainer_, TopQuickMenuCon_, trainingCaveUI, bujeogTrailObj, Image_Pk_Cool,
+                 Image_Horse_Cool),
+          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, ClickRestoreBtn,
+                  ClickMenuNotice, ClickMoney, StartFadeIn))
+OPTIONAL(MainUIContainer, StartFadeIn) // for notices on the screen
 
 namespace {
 std::string PlainLife(int64_t now, int64_t most) { // this screen writes no separators
@@ -74,6 +78,7 @@ void MainUIContainer::ShowStatus() {
     SetDangun();
     SetMainPotion();
     SetPkModeBtn();
+    SetRestoreBtn();
     SetHorseRideBtnSprite();
     HorseCool();
     ShowSwitches();
@@ -157,6 +162,20 @@ Color MainUIContainer::GetWeightColor(float fPer) {
 }
 Color MainUIContainer::GetTendencyColor(int grade) {
     return PkGrades::ColourOf(grade);
+}
+
+void MainUIContainer::StartFadeIn(const Ref<Text>& _text) {
+    constexpr float Before = 1, FadeInOutTime = 2, Stay = 2;
+    fading.Kill();
+    ShowPart(_text, false);
+    _text->SetColor({1, 1, 1, 0});
+    fading = Sequence(_text)
+                 .Wait(Before)
+                 .Call([_text] { ShowPart(_text, true); })
+                 .Add(Tween::Fade(_text, 1, FadeInOutTime).With(Ease::Linear))
+                 .Wait(Stay)
+                 .Add(Tween::Fade(_text, 0, FadeInOutTime).With(Ease::Linear))
+                 .Call([_text] { ShowPart(_text, false); });
 }
 
 void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage) {

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Math.h"
+#include "engine/ui/Tween.h"
 
 class Button_CastleWarp;
 class CastleTopUICon;
@@ -35,6 +36,10 @@ public:
     bool CheckPkCool(); // false while the mode for fighting players can't be switched off yet; a toast tells so
     void ReleaseAuto(); // ends automatic hunting
 
+    // Lets the text appear after a second, stay for a moment and vanish. If another one is on its way, it stays as it
+    // is.
+    void StartFadeIn(const Ref<Text>& _text);
+
     // --- Its buttons
     void ClickMoney();  // opens the list of all currencies, or closes it
     void ClickPkMode(); // switches the mode for fighting other players
@@ -43,17 +48,18 @@ public:
     void ClickItemPickUp();
     void ClickTopHp(); // both open the quick settings, where potions have their thresholds
     void ClickTopMp();
-    void OpenRestoreUI();   // opens the window that brings back what was lost by dying
+    void ClickRestoreBtn(); // opens the window that brings back what was lost by dying, unless the server has closed it
+    void OpenRestoreUI();   // opens it in any case
     void ClickMenuNotice(); // opens the list of earlier announcements
 
     Ref<Text> Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff,
-        Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp;
+        Text_Main_Skill, Text_PKMap, Text_PortionCnt_Hp, Text_PortionCnt_Mp;
     Ref<Image> Hp_Fill, Mp_Fill, Inven_Fill, Image_Menu, Image_Auto, Image_Job, Image_Horse, Image_PkMode,
         Image_Portion_HP, Image_Portion_MP;
     Ref<SliderMoveEff> Slider_Exp;
     Ref<Toggle> Button_Type2_Auto, Button_Type2_Attack, Button_Type2_PickUp;
     Ref<SceneObject> TopUI_SaveMode, Image_MileageBg, Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive,
-        Image_Selected_TopHp, Image_Selected_TopMp, Button_PkMode;
+        Image_Selected_TopHp, Image_Selected_TopMp, Button_PkMode, Button_Cash, Button_Restore;
     Ref<CastleTopUICon> CastleTopUICon_;
     Ref<::Button_CastleWarp> Button_CastleWarp;
     Ref<TopSimpleInfoContainer> TopSimpleInfoContainer_;
@@ -78,6 +84,7 @@ private:
     void SetExp();
     void SetInvenWeight(); // the weight or the number of items, whichever is closer to its limit
     void SetPkModeBtn();
+    void SetRestoreBtn(); // only for who has lost something
     void SetHorseRideBtnSprite();
     void HorseCool();
     void ShowSwitches();  // for fighting automatically
@@ -87,6 +94,8 @@ private:
     void OpenQuickSettings(const char* key);
     void HideClosedSwitches(); // those that the story hasn't opened yet, or that exiles can't use
     void ShowWeapon(bool isAttacking);
+
+    Tween fading; // of StartFadeIn
 
     // What the bar and the two pictures of cool-downs show. Empty: they have to be set anew.
     std::optional<float> shownExp;         // the part of the level

@@ -14,6 +14,8 @@
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/KnownNumbers.h"
+#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -62,6 +64,7 @@ void MainUIContainer::SetPkModeBtn() {
     Draw(Image_PkMode, isOn ? "Icon_PK_on" : "Icon_PK_off");
     ShowPart(Image_PkModeActive, isOn);
     ShowPart(Button_PkMode, !IsOnCastleMap());
+    ShowPart(Button_Cash, Game().MyMapIndex != KnownMap::CastleWithoutShop);
     const float end = Game().PKrefreshTime;
     if (end == pkCool) return;
     pkCool = end;
@@ -158,6 +161,12 @@ void MainUIContainer::ClickTopMp() {
 
 void MainUIContainer::ClickMenuNotice() {
     ScheduleAndPushCon::Open();
+}
+void MainUIContainer::SetRestoreBtn() {
+    ShowPart(Button_Restore, Game().restore);
+}
+void MainUIContainer::ClickRestoreBtn() {
+    if (!PlayUIManager::ServerControl_Under_Maintenance(ServerControl::Restore)) OpenRestoreUI();
 }
 void MainUIContainer::OpenRestoreUI() {
     PlayUIManager& root = *Game().PlayUIManager_;

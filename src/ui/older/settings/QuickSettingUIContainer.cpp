@@ -1,5 +1,6 @@
 #include "ui/older/settings/QuickSettingUIContainer.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -15,6 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/settings/SettingPanel.h"
@@ -24,7 +26,8 @@ COMPONENT(QuickSettingUIContainer, Component,
                  Text_OnOff, Image_InActive, QuickSlotUIParent_Setting, Button_QuickSlotInit, Text_OnOff_QuickSlotInit,
                  Text_ClientVersion, Switches, Text_Emptying),
           ACTIONS(Open, Close, SetPortionCnt, ClickOnOff, ClickOnOff2, SliderHpUpdate, SliderMpUpdate,
-                  ClickQuickSlotInit))
+                  ClickQuickSlotInit, ComingSoon))
+OPTIONAL(QuickSettingUIContainer, ComingSoon)
 
 static const bool quickPotionsFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
     if (IsShown(windows.QuickSettingUIContainer_)) windows.QuickSettingUIContainer_->SetPortionCnt();
@@ -155,4 +158,8 @@ void QuickSettingUIContainer::SetQuickSlotInitbState(bool bState) {
         object.SetSiblingIndex(barPlace);
         barParent = nullptr;
     }
+}
+
+void QuickSettingUIContainer::ComingSoon() {
+    OlderNotice(Words("SYSTEM.ERROR.Wait.2"));
 }

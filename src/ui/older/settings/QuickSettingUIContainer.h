@@ -24,6 +24,7 @@ public:
     void SliderMpUpdate();
     void ClickQuickSlotInit();                // the button for the mode below
     void SetQuickSlotInitbState(bool bState); // starts or ends the mode for emptying quick slots
+    void ComingSoon();                        // for buttons whose feature doesn't exist yet
 
     Ref<Text> Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp;
     Ref<Slider> Slider_HP, Slider_MP;

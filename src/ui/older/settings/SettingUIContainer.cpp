@@ -1,5 +1,6 @@
 #include "ui/older/settings/SettingUIContainer.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -40,7 +41,8 @@ COMPONENT(SettingUIContainer, Component,
                  Button_Type1_Resources, Button_Cafe, ListItem_Coupon),
           ACTIONS(Open, Close, Tab_AutoSetting, Tab_OperationAndEnvironment, Tab_Info, ClickOperation,
                   Environment_SoundOnOff, Environment_SliderUpdateOrEnd, ClickResourcesLoad, CouponStringCheck,
-                  ClickCoupon, ClickLogout, ClickCafe, SetPortionCnt))
+                  ClickCoupon, ClickLogout, ClickCafe, SetPortionCnt, ComingSoon))
+OPTIONAL(SettingUIContainer, ComingSoon)
 
 static const bool potionsFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
     if (IsShown(windows.SettingUIContainer_)) windows.SettingUIContainer_->SetPortionCnt();
@@ -196,4 +198,7 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
 }
 void SettingUIContainer::ClickCafe() {
     OpenOutsidePage(DEFINE_URL::cafe_url_main, Button_Cafe->Object().GetComponentInChildren<Text>(true)->GetText());
+}
+void SettingUIContainer::ComingSoon() {
+    OlderNotice(Words("SYSTEM.ERROR.Ready"));
 }

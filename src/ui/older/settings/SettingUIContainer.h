@@ -48,6 +48,7 @@ public:
     void ClickLogout(bool bCharSelect); // bCharSelect: only goes back to the choice of a character
     void ClickCafe();                   // opens the players' forum
     void SetPortionCnt();
+    void ComingSoon(); // for buttons whose feature doesn't exist yet
 
     Ref<SceneObject> TabCheckmark_AutoSetting, TabCheckmark_OAndE, TabCheckmark_Info, TitleContainer;
     Ref<::AutoSettingContainer> AutoSettingContainer;

@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -23,14 +24,16 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
+#include "ui/older/shops/ServerChangeUIContainer.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
 
 COMPONENT(CashShopUIContainer, Component,
-          FIELDS(TitleContainer, Button_Tab, TabCheckmark, Text_Tab, ListItem_Goods, Foverite_ListItem_CashShop,
-                 Locker),
-          ACTIONS(Open, Close, CallUIAllOff, CashShopTab, ClickLockerOpen, ClickDetail))
+          FIELDS(TitleContainer, Button_Tab, TabCheckmark, Text_Tab, ListItem_Goods, Foverite_ListItem_CashShop, Locker,
+                 ServerChangeUI),
+          ACTIONS(Open, Close, CallUIAllOff, CashShopTab, ClickLockerOpen, ClickDetail, ComingSoon))
+OPTIONAL(CashShopUIContainer, ComingSoon) // for layouts with buttons of later
 
 Ref<CashShopUIContainer> OlderCashShop() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
@@ -42,19 +45,24 @@ static constexpr int WithoutTab = 0;
 static constexpr int PlaceOf(int tab) {
     return tab - OlderShopTab::Packages;
 }
+// A move for which the player chooses the server himself is sold in the newer shop only.
+static bool IsMoveToAny(const _TextData_CashShop& goods) {
+    return GachaType{goods.iCashShop_GoodsType} == GachaType::SERVER && goods.dicCashShop_Product.Empty();
+}
 static List<const _TextData_CashShop*> SoldOn(int tab) {
     List<const _TextData_CashShop*> goods;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
-        if (each->iCashShop_Tab == tab) goods.Add(each);
+        if (each->iCashShop_Tab == tab && !IsMoveToAny(*each)) goods.Add(each);
     return GoodsToList(goods);
 }
 
 void CashShopUIContainer::Open(int tab) {
     LendTopBar(TitleContainer, true);
     Locker->Close();
+    ServerChangeUI->Close();
     for (int each = OlderShopTab::Packages; Button_Tab.Has(PlaceOf(each)); ++each) {
         const bool isEmpty = SoldOn(each).Empty();
-        ShowPart(Button_Tab[PlaceOf(each)], !isEmpty);
+        ShowPart(Button_Tab[PlaceOf(each)], !isEmpty && each != OlderShopTab::Servers); // see SetServerTab
         if (const auto badges = OlderBadges(); badges && isEmpty) badges->ClickCashShopTab(each);
         Text_Tab[PlaceOf(each)]->SetText(Words("UI.Cashstore.MainTap_" + ToText(each)));
     }
@@ -78,17 +86,16 @@ void CashShopUIContainer::CallUIAllOff() {
 }
 
 void CashShopUIContainer::CashShopTab(int tab) {
-    if (tab == OlderShopTab::Servers) {
-        const auto& moves = TextDataHolder::GetTextData_CashShop().m_ServerMapping;
-        if (!moves.Empty()) GoNewerShop(moves.Keys()[0]);
-        return;
-    }
     UITab = tab;
     if (const auto badges = OlderBadges()) badges->ClickCashShopTab(tab);
     PaintTabs(TabCheckmark, PlaceOf(tab));
-    const List<const _TextData_CashShop*> goods = SoldOn(tab);
-    ShowRows(ListItem_Goods, goods.Count(), [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i]); });
     SetFavorite();
+    if (tab != OlderShopTab::Servers) return ListGoods(SoldOn(tab));
+    ListGoods({});
+    ReloadServerList();
+}
+void CashShopUIContainer::ListGoods(const List<const _TextData_CashShop*>& goods) {
+    ShowRows(ListItem_Goods, goods.Count(), [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i]); });
 }
 // Shows goods that have no tab of their own, then those that the newer shop recommends.
 void CashShopUIContainer::SetFavorite() {
@@ -102,6 +109,28 @@ void CashShopUIContainer::SetFavorite() {
     ShowRows(Foverite_ListItem_CashShop, std::min(goods.Count(), places),
              [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i]); });
 }
+
+// --- Moves to other servers
+
+void CashShopUIContainer::ReloadServerList() {
+    ServerChangeUI->Close();
+    Game().networkMain->SendServerMoveInfo();
+}
+void CashShopUIContainer::SetServerList(const SP_ServerMoveInfo& _Info) {
+    ServerChangeUI->SetServerList(_Info);
+    if (UITab != OlderShopTab::Servers) return;
+    List<const _TextData_CashShop*> moves = SoldOn(UITab);
+    moves.RemoveAll(
+        [this](const auto* goods) { return !ServerChangeUI->ServerListDic.Contains(goods->iCashShop_Index); });
+    ListGoods(moves);
+}
+void CashShopUIContainer::ChooseServer(int goods) {
+    ServerChangeUI->Open();
+    ServerChangeUI->SelectServerIndex(goods);
+}
+
+// --- The locker, and other buttons
+
 void CashShopUIContainer::ClickLockerOpen() {
     Locker->Open();
 }
@@ -112,6 +141,12 @@ void CashShopUIContainer::ShowLocker() {
 
 void CashShopUIContainer::ClickDetail() {
     OpenOutsidePage(DEFINE_URL::cafe_url_probability);
+}
+void CashShopUIContainer::CashShopUpdate() {
+    Game().PlayUIManager_->GetCashShopInfo(UITab);
+}
+void CashShopUIContainer::ComingSoon() {
+    OlderNotice(Words("SYSTEM.ERROR.Ready"));
 }
 
 // --- Buying
@@ -142,12 +177,6 @@ void CashShopUIContainer::Buy(const _TextData_CashShop& goods, int cnt) {
         [isDraw](RequestEnd how) {
             if (isDraw && how != RequestEnd::Answered) UIManager::instance->EndDraws();
         });
-}
-// Opens the newer shop, since moves to another server are only sold there.
-void CashShopUIContainer::GoNewerShop(int goods) {
-    Close();
-    Game().iitemIndexOpenCashShopFromContents = goods;
-    UIManager::instance->UIOpen(enum_UICon::UICon_CashShop);
 }
 void CashShopUIContainer::BuyCashShopResult() {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();

@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/News.h"
@@ -45,10 +46,10 @@ COMPONENT(NpcShopUIContainer, Component,
                  Image_InvenTab, ShopList, NpcShopListItem_List, NpcShopListItem_Inven, InvenListItem_List,
                  NpcShopDealListItem_List, Image_ShopSelected, Image_ItemSelected, DealContainer, BundleDeleteBg,
                  Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade, Text_BundleSum,
-                 Button_Bundle),
-          ACTIONS(Open, Close, CallUIAllOff, NpcShopReset, SetShopList, ClickShopMode, ClickInvenItemAll,
-                  ClickInvenItemEquip, ClickInvenItemEtc, DealAdd, BuyOrSell, ClickBundleDeleteState,
-                  ClickBundleDeleteCencel, ClickBundleDeleteGrade, ClickBundleDelete))
+                 Button_Bundle, MainContainer, Button_AutoBuy, Image_Arrow, Image_AlphaEff),
+          ACTIONS(AutoBuy, AutoBuySetting, AutoBuyHelp, Open, Close, CallUIAllOff, NpcShopReset, SetShopList,
+                  ClickShopMode, ClickInvenItemAll, ClickInvenItemEquip, ClickInvenItemEtc, DealAdd, BuyOrSell,
+                  ClickBundleDeleteState, ClickBundleDeleteCencel, ClickBundleDeleteGrade, ClickBundleDelete))
 
 static const bool shopFollowsItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
     if (IsShown(windows.NpcShopUIContainer_)) windows.NpcShopUIContainer_->NpcShopReset();
@@ -259,7 +260,7 @@ void NpcShopUIContainer::KeepOnlyGoods() {
 void NpcShopUIContainer::ClickGoods(const Ref<::NpcShopListItem>& row) {
     if (mode == Mode::Ticking) return;
     if (bShopListInven) ShowName(row->ItemIcon);
-    ChangeShopState(Mode::Buying);
+    PressInto(Mode::Buying);
     if (Selected_Index == row->NpcShopIndex) return DealAdd(1);
     Choose(row->NpcShopIndex, 0);
     MoveMark(Image_ShopSelected, &row->Object(), &Object());
@@ -273,7 +274,7 @@ void NpcShopUIContainer::ClickCell(const Ref<::InvenListItem>& cell) {
         ShowTicks();
         return;
     }
-    ChangeShopState(Mode::Selling);
+    PressInto(Mode::Selling);
     if (Selected_Unique == item->unique) return DealAdd(1);
     Choose(0, item->unique);
     MoveMark(Image_ItemSelected, &cell->Object(), &Object());
@@ -286,4 +287,31 @@ void NpcShopUIContainer::ChangeShopState(Mode wanted) {
     if (IsBuying() == wasBuying) return;
     DealItemList.Clear();
     ShowDeal();
+}
+void NpcShopUIContainer::PressInto(Mode wanted) {
+    const bool wasBuying = IsBuying();
+    ChangeShopState(wanted);
+    if (IsBuying() != wasBuying) Image_AlphaEff->PlayFrom("AlphaEff", 0);
+}
+void NpcShopUIContainer::ShowMode() {
+    constexpr Color buyingBlue{0.392f, 0.796f, 1, 1}, sellingRed{0.772f, 0.38f, 0.3f, 1};
+    MainContainer->SetColor(IsBuying() ? buyingBlue : sellingRed);
+    Button_AutoBuy->SetSpriteName(IsBuying() ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
+    for (const Ref<SceneObject>& arrow : Image_Arrow)
+        arrow->SetLocalRotation(Quaternion::Euler(0, 0, IsBuying() ? 0 : 180));
+}
+
+// --- Buying automatically
+
+static void TellNotReady() {
+    OlderNotice(Words("SYSTEM.ERROR.Ready"));
+}
+void NpcShopUIContainer::AutoBuy() {
+    TellNotReady();
+}
+void NpcShopUIContainer::AutoBuySetting() {
+    TellNotReady();
+}
+void NpcShopUIContainer::AutoBuyHelp() {
+    TellNotReady();
 }

@@ -11,6 +11,7 @@
 #include "ui/older/items/ItemTicks.h"
 #include "ui/shops/DealItem.h"
 
+class Animator;
 class Image;
 class InnerDetailUIContainer;
 class InvenListItem;
@@ -66,6 +67,11 @@ public:
     void ClickDealItem(int ListArrNum); // chooses the item in that place of the deal; the next press takes it out
     void BuyOrSell();                   // asks whether to carry the deal out
 
+    // --- Buttons for buying automatically, which only tell that this isn't ready yet
+    void AutoBuy();
+    void AutoBuySetting();
+    void AutoBuyHelp();
+
     // --- Selling many items at once
     void ClickBundleDeleteState(); // lets the player tick items
     void ClickBundleDeleteCencel();
@@ -84,7 +90,11 @@ public:
     Ref<::InnerDetailUIContainer> InnerDetailUIContainer;
     Ref<Text> Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin, Text_Weight, Text_DealBtn, Text_Mode;
     Ref<Image> Image_Coin, Weight_Fill, Button_Deal;
-    List<Ref<Image>> Button_Add; // each adds a number of the chosen item to the deal
+    // These look different while the player buys and while he sells. The arrows show which way the things go.
+    Ref<Image> MainContainer, Button_AutoBuy;
+    List<Ref<SceneObject>> Image_Arrow;
+    Ref<Animator> Image_AlphaEff; // flashes when a press changes between the two
+    List<Ref<Image>> Button_Add;  // each adds a number of the chosen item to the deal
     List<Ref<SceneObject>> Image_Tab, Image_InvenTab;
     List<Ref<SceneObject>> ShopList; // one list with rows, one with cells
     List<Ref<::NpcShopListItem>> NpcShopListItem_List;
@@ -118,7 +128,9 @@ private:
     void KeepOnlyGoods();                         // the bag is listed anew: only chosen goods stay so
     enum class Mode { Buying, Selling, Ticking }; // Ticking: the player ticks items to sell them at once
     void ChangeShopState(Mode wanted);            // empties the deal when it changes between buying and selling
+    void PressInto(Mode wanted);                  // the same for a press on an item, which the player sees
     bool IsBuying() const { return mode == Mode::Buying; }
+    void ShowMode();
     int InDeal(int goods) const;                // how many of these goods are in the deal
     int AddedWeight() const;                    // how much heavier the deal makes the bag
     void StageGoods(int count);                 // puts the chosen goods into the deal, to buy them

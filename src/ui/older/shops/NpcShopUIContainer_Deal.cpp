@@ -133,6 +133,7 @@ void NpcShopUIContainer::ShowDeal() {
         if (const Row* item = ItemOf(deal); item && NpcShopDealListItem_List.Has(i))
             NpcShopDealListItem_List[i]->Show(deal, *item, IsBuying() ? nullptr : OlderItems::Find(deal.Unique));
     }
+    ShowMode();
     const std::string name = Words(IsBuying() ? "UI.STORE.Buy" : "UI.STORE.Sell");
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);
@@ -244,7 +245,7 @@ void NpcShopUIContainer::SetBundleDeleteState(bool bState) {
     ShowPart(Button_Bundle, !bState);
 }
 void NpcShopUIContainer::ClickBundleDeleteState() {
-    ChangeShopState(Mode::Ticking);
+    PressInto(Mode::Ticking);
     NpcShopReset();
 }
 void NpcShopUIContainer::ClickBundleDeleteCencel() {

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -31,8 +32,9 @@ COMPONENT(MugongCon_Detail_Info, Component,
                  skillInfoText_Set_Atk_Parent, skillInfoText_Set_Def_Parent, skillInfoText_Set_Type,
                  skillInfoText_Set_Atk_Job, skillInfoText_Set_Atk_Mana, skillInfoText_Set_Atk_CoolTime,
                  skillInfoText_Set_Atk_Value, skillInfoText_Set_Atk_Range, skillInfoText_Set_Def,
-                 skillInfoText_Set_Effect),
+                 skillInfoText_Set_Effect, Test, NeedTest),
           ACTIONS(Click_Upgrade, Close))
+OPTIONAL(MugongCon_Detail_Info, Test, NeedTest)
 
 using Result = MugongCon_Detail_Info::Check_CanUprageSkill_Result;
 
@@ -127,7 +129,8 @@ void MugongCon_Detail_Info::SetText_AblityExplain() {
         const bool isTold = !effect.empty() && effect != "0";
         if (!isTold || !skillInfoText_Set_Effect.Has(place)) continue;
         skillInfoText_Set_Effect[place]->Kind->SetText(Words(kind));
-        Tell(skillInfoText_Set_Effect[place], effect);
+        const std::string indent(NeedTest ? Utf16Length(Words(kind)) : 0, ' ');
+        Tell(skillInfoText_Set_Effect[place], indent + effect);
         ++place;
     }
 }
@@ -166,9 +169,10 @@ void MugongCon_Detail_Info::ShowButton() {
     Text_UpgradeButton->SetText(InWords(result, iSelected_SkillID).OnButton);
 }
 
-MugongCon_Detail_Info::Check MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex) {
+MugongCon_Detail_Info::Check MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex) const {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
     if (!held) return {Result::Error_HoldSkill};
+    if (Test) return {Result::CanUpgrade};
     if (held->iSkillLevel < DEFINE::SKILL_LV_Need_Item) return {Result::CanNotUpgrade_Not_Enough_Level};
     const _TextData_SKillInfo_New* row = HeldSkills::Row(SkillIndex);
     if (!row) return {Result::Error_TextData};
@@ -184,6 +188,7 @@ MugongCon_Detail_Info::Check MugongCon_Detail_Info::Check_CanUprageSkill(int Ski
 }
 
 void MugongCon_Detail_Info::Click_Upgrade() {
+    if (Test) return Confirm_Click_Upgrade(true, 0);
     const Check check = Check_CanUprageSkill(iSelected_SkillID);
     if (check.Result != Result::CanUpgrade) return GameScreen::Toast(InWords(check.Result, iSelected_SkillID).Toast);
     const _TextData_SkillUpgradeInfo& chances =
@@ -202,18 +207,9 @@ void MugongCon_Detail_Info::Click_Upgrade() {
          .Title = Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
          .Yes = Words("UI.ConFirm.Check")});
 }
-// The newer request names no stone, so the server takes the one that the question has begun with. If the player has
-// chosen another one, the older request names it.
 void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique) {
     if (!bConfirm) return;
     const Check check = Check_CanUprageSkill(iSelected_SkillID);
     if (check.Result != Result::CanUpgrade) return GameScreen::Toast(InWords(check.Result, iSelected_SkillID).Toast);
-    const bool isGone = !Game().inventoryItems_New.Contains(ItemUnique);
-    if (isGone || ItemUnique == check.Stone)
-        return Game().networkMain->SkillUpgrade(iSelected_SkillID, CP_Skill_Upgrade2::OneMoreByStone);
-    CP_Skill_Upgrade packet;
-    packet.iSkillID = iSelected_SkillID;
-    packet.ui64StornUnique = ItemUnique;
-    if (Requests::Send(packet, sizeof packet, Requests::NoLock))
-        Requests::Await(PROTOCOL::CM_SKILL_UPGRADE2, UILock::SkillUpgrade); // both requests have the same answer
+    Game().networkMain->SkillUpgradeWith(iSelected_SkillID, ItemUnique);
 }

@@ -45,7 +45,7 @@ public:
         Check_CanUprageSkill_Result Result{}; // CanUpgrade, or why the skill can't rise
         uint64_t Stone = 0;                   // the unique id of the stone that this would use up
     };
-    static Check Check_CanUprageSkill(int SkillIndex);
+    Check Check_CanUprageSkill(int SkillIndex) const;
     void Click_Upgrade();                                           // asks with which stone to raise the skill
     void Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique); // ItemUnique: the stone that the player has chosen
 
@@ -56,6 +56,9 @@ public:
     Ref<SkillInfoText_Set> skillInfoText_Set_Type, skillInfoText_Set_Atk_Job, skillInfoText_Set_Atk_Mana,
         skillInfoText_Set_Atk_CoolTime, skillInfoText_Set_Atk_Value, skillInfoText_Set_Atk_Range, skillInfoText_Set_Def;
     List<Ref<SkillInfoText_Set>> skillInfoText_Set_Effect;
+    // For developers: the request is sent without check and question; what the skill does is indented by the length of
+    // its name.
+    bool Test = false, NeedTest = false;
 
     MugongCon_Detail_Info() : Component(Steps::None) {}
 

@@ -243,6 +243,9 @@ void FriendUIContainer::ClickRequestCancel() {
 void FriendUIContainer::ClickAlertDel() {
     Request(Game().dic_Alert_New, ToInt(enum_FriendOrAlert::RemoveAlert));
 }
+void FriendUIContainer::AcceptError() {
+    if (Game().dic_FriendAccept_New.Remove(uClickedFriendUnique)) News::Tell(Refresh::People);
+}
 void FriendUIContainer::ClickParty() {
     if (const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique))
         InviteToParty(known->strName, "FriendUIContainer.ClickParty.429.77", "FriendUIContainer.ClickParty.439.73");

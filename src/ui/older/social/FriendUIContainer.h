@@ -35,6 +35,7 @@ public:
     void ClickRequestReject();
     void ClickRequestCancel();
     void ClickAlertDel();
+    void AcceptError(); // takes the chosen player's request out of the list; the server isn't told
 
     // --- Adding a player by name
     void ClickAdd();

@@ -5,9 +5,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
 #include "game/rules/OpenClasses.h"
 #include "game/state/OwnState.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanMarks.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Combat.h"
 #include "requests/ServerRankings.h"
@@ -20,14 +23,16 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_Ranking.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(RankUIContainer, Component,
           FIELDS(TitleContainer, Button_Tab, Image_TabActive, Button_Type1_AllRank, Image_AllRankActive,
                  ListItem_Rank_My, list_ListItem_Rank, Text_ChangeT, Text_ValueT),
           ACTIONS(Open, Close, ClickTab, ClickAllRank))
 
-static constexpr int AllClasses = 0;
+static constexpr int AllClasses = 0, NoClass = -1; // tabs
 
 void RankUIContainer::Open() {
     LendTopBar(TitleContainer);
@@ -51,7 +56,7 @@ void RankUIContainer::ClickTab(int job) {
 
 void RankUIContainer::ClickAllRank() {
     isOfAllServers = true;
-    for (const Ref<SceneObject>& mark : Image_TabActive) ShowPart(mark, false);
+    PaintTabs(Image_TabActive, NoClass);
     ShowPart(Image_AllRankActive, true);
     ShowRanks();
     WebRankings::GetRankData_Web(enum_RankingType::Level, WebRankType::LevelOfAll);
@@ -72,7 +77,15 @@ void RankUIContainer::ShowAllRanks() {
     if (mine)
         ListItem_Rank_My->SetLevel(*mine);
     else
-        ListItem_Rank_My->SetMyData(enum_RankingType::Level);
+        SetListItem(enum_RankingType::Level);
+}
+
+void RankUIContainer::SetListItem(enum_RankingType type) {
+    ListItem_Rank_My->SetMyData(type);
+    const auto clan = OwnClanInfo();
+    const int gmark = clan ? NumberOfMark(clan->MunpaSymbolInfo) : 0;
+    PlayerLists::ShowClanMark(ListItem_Rank_My->Image_Munpa, gmark);
+    ListItem_Rank_My->Text_Munpa->SetText(ClanText(clan ? clan->MunpaName : "", NoneText));
 }
 
 // The ranks of one class, which are numbered anew from 1.
@@ -111,5 +124,5 @@ void RankUIContainer::ShowRanks() {
     if (const auto mine = RankOfPlayer(known, ranks, chosenJob))
         ListItem_Rank_My->SetData(enum_RankingType::Power, *mine);
     else
-        ListItem_Rank_My->SetMyData(enum_RankingType::Power);
+        SetListItem(enum_RankingType::Power);
 }

@@ -8,6 +8,7 @@
 class Image;
 class ListItem_Rank;
 class Text;
+enum class enum_RankingType : int32_t;
 
 class RankUIContainer : public Component {
 public:
@@ -30,6 +31,7 @@ public:
 
 private:
     void ShowAllRanks();
-    bool isOfAllServers = false; // shows the highest levels of all servers, otherwise battle power
-    int chosenJob = 0;           // whose battle power: a class; 0: all classes
+    void SetListItem(enum_RankingType type); // the player's own row while he has no rank, with the mark of his clan
+    bool isOfAllServers = false;             // shows the highest levels of all servers, otherwise battle power
+    int chosenJob = 0;                       // whose battle power: a class; 0: all classes
 };

@@ -11,6 +11,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/older/synthesis/DefineCost.h"
 #include "ui/older/synthesis/ListItem_RandomResult.h"
 
@@ -101,5 +102,6 @@ void RandomResultUIContainer::Confirm() {
     if (!tell || isLast) Close();
 }
 void RandomResultUIContainer::Close() {
+    if (const auto shop = OlderCashShop(); IsShown(shop)) shop->CashShopUpdate();
     UICon::GoOutOfView(Object());
 }
