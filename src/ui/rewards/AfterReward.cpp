@@ -25,7 +25,10 @@ void AfterReward(Callback<void()> next) {
 }
 
 Routine UntilTalksEnd() {
-    constexpr float UntilTheyBegin = 0.5f;
-    co_await Seconds(UntilTheyBegin);
-    co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
+    constexpr float Quiet = 1; // seconds: longer than from a talk to its reward, and from there to the next talk
+    const auto isBusy = [] {
+        return IsShown(UIManager::instance->NpcTalkUIContainer_) ||
+               UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward);
+    };
+    for (float quiet = 0; quiet < Quiet; quiet = isBusy() ? 0 : quiet + Clock::FrameTime()) co_await NextFrame();
 }

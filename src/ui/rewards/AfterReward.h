@@ -11,6 +11,6 @@
 
 void AfterReward(Callback<void()> next);
 
-// A reward that opens by itself would lie behind a talk. This waits for a moment, in which what has just happened may
-// begin one, and then until none is open.
+// A reward that opens by itself would lie behind a talk, or take the place of the reward that the talk brings. This
+// waits until neither has been open for a moment.
 Routine UntilTalksEnd();
