@@ -111,6 +111,10 @@ TEST_F(SeasonBookTest, TheRewardOfAGradeWaitsForATalkThatBeginsWithIt) {
     Pass(2);
     EXPECT_FALSE(isTold());
     manager->NpcTalkUIContainer_->ClickSkip();
-    Pass(1);
+    manager->ConfirmWin_Reward({._strMainTitle = "퀘스트 완료", ._lExp = 10}); // what the talk has brought comes first
+    Pass(2);
+    EXPECT_FALSE(isTold());
+    manager->UIClose(enum_UICon::UICon_Confirm_Reward);
+    Pass(1.5f);
     EXPECT_TRUE(isTold());
 }
