@@ -172,10 +172,14 @@ TEST_F(SmallEffectsTest, ArrowsAndPicturesTurn) {
     EXPECT_NEAR(angle(), 90 + arrow->axis, 0.1f);
     arrow->ClearTarget();
     object->SetRotation({});
-    object->AddComponent<Rotation>()->RotZ = 50;
-    object->AddComponent<ObjectRotatePlay>()->_RotateVector3 = {0, 0, 10};
+    const auto turned = object->AddComponent<Rotation>();
+    turned->RotZ = 50;
     Pass(1);
-    EXPECT_NEAR(angle(), 60, 0.1f);
+    EXPECT_NEAR(angle(), 50, 0.1f);
+    turned->SetEnabled(false);
+    object->AddComponent<ObjectRotatePlay>()->_RotateVector3 = {90, 0, 90};
+    Pass(4);
+    EXPECT_NEAR(std::abs(object->Rotation().W), 1, 0.001f) << "both angles are whole turns";
 }
 
 TEST_F(SmallEffectsTest, SkeletonsBeginAnewWhenTheyAreShown) {

@@ -51,7 +51,7 @@ static void Test_Clear() {
             for (const auto& list : window->Object().GetComponentsInChildren<MissionList>()) list->Test_Clear();
 }
 static void MissionTest(TestPage& page) {
-    if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) quests->MissionTest(page.Number(0));
+    UICon_Quest::MissionTest(page.Number(0));
 }
 
 // --- Others

@@ -242,6 +242,10 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     if (game.playerControl->IsLock()) return;
     const int key = slot->SlotNum;
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
+    if (game.playerControl->IsStun()) { // the slots stay as they are, and he reads why nothing is used
+        if (info) Use(slot, *info);
+        return;
+    }
     if (info && IsReleasable(*info)) return Send(0, key, 0, Request::Delete);
     if (LayItem(key, info.get()) || LaySkill(key, info.get())) return;
     if (info) Use(slot, *info);

@@ -47,7 +47,7 @@ static void AnswerForServer(int mission) {
 void MissionClaims::Click_Reward(int iMissionIndex) {
     if (!IsClaimable(iMissionIndex)) return;
     const MissionClaims* const window = MissionWindows::OpenClaims();
-    if (window && window->b_Test_NoneServer) return AnswerForServer(iMissionIndex);
+    if (window && window->TestsWithoutServer()) return AnswerForServer(iMissionIndex);
     Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::Mission_Reward), iMissionIndex);
 }
 

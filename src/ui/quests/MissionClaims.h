@@ -23,6 +23,7 @@ public:
 
     // For developers: while this window is open, claimed rewards count as paid at once, and the server isn't asked.
     bool b_Test_NoneServer = false;
+    virtual bool TestsWithoutServer() const { return b_Test_NoneServer; }
 
     static bool IsClaimable(int mission); // the reward of this mission waits
     static bool IsAnyClaimable();         // whatever page lists it

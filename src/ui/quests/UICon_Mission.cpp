@@ -73,6 +73,9 @@ void UICon_Mission::BadgeUpdate() {
         ShowPart(_ObjArr_Badge_MainTab[i], ready.Contains(TypeOn(Tab{i})));
     _MissionCon_Achievement->Update_Badge(ready);
 }
+bool UICon_Mission::TestsWithoutServer() const {
+    return b_Test_NoneServer || _MissionCon_Mission->b_Test_NoneServer;
+}
 void UICon_Mission::Set_AllRewardButton() {
     SetUsable(_Image_Get_All_Reward, Check_Has_Reward());
 }

@@ -25,6 +25,8 @@ public:
     void UpdateUI();                 // missions have changed
     void UpdateUI(int MissionIndex); // this mission has made progress
 
+    bool TestsWithoutServer() const override; // also if only its page says so
+
     Ref<MissionCon_Mission> _MissionCon_Mission;
     Ref<MissionCon_Achievement> _MissionCon_Achievement;
     List<Ref<Text>> _Text_MainTab;

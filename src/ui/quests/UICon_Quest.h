@@ -44,7 +44,8 @@ public:
 
     // --- Red dots, and taking all rewards at once (UICon_Quest_Rewards.cpp)
     void UpdateBadge();
-    void MissionTest(int i32MissionTest); // for developers: this mission shows a dot from now on, whatever its progress
+    static void
+    MissionTest(int i32MissionTest); // for developers: this mission shows a dot from now on, whatever its progress
     bool CheckCanReceiveArchiveReward() const; // whether a mission has a reward to take
     void Click_RewardAll(int type);            // asks for all rewards at once; type: a value of ClaimAll
     // The server has paid them. items: each a PackedReward; after the last one come zeros.
@@ -83,8 +84,8 @@ public:
     QuestType_New questTypeTap{};
     List<int> list_QuestID; // in the order of the list
     int Selected_QuestID = 0;
-    List<int> Dic_MissionList;        // missions that developers have given to MissionTest
-    List<int> List_CheckedQuestIndex; // quests whose dot the player has seen since he opened the window
+    static inline List<int> Dic_MissionList; // missions that developers have given to MissionTest
+    List<int> List_CheckedQuestIndex;        // quests whose dot the player has seen since he opened the window
 
 private:
     static QuestStage ShownState(int quest);

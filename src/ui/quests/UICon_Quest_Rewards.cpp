@@ -11,6 +11,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MenuDot.h"
 #include "ui/quests/MissionCon_Mission.h"
@@ -65,7 +66,7 @@ void UICon_Quest::UpdateBadge() {
 
 void UICon_Quest::MissionTest(int i32MissionTest) {
     if (!Dic_MissionList.Contains(i32MissionTest)) Dic_MissionList.Add(i32MissionTest);
-    UpdateBadge();
+    if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateBadge();
 }
 
 bool UICon_Quest::CheckCanReceiveArchiveReward() const {

@@ -25,10 +25,11 @@ void AfterReward(Callback<void()> next) {
 }
 
 Routine UntilTalksEnd() {
-    constexpr float Quiet = 1; // seconds: longer than from a talk to its reward, and from there to the next talk
-    const auto isBusy = [] {
+    constexpr float UntilNextBegins = 0.5f;
+    const auto isOpen = [] {
         return IsShown(UIManager::instance->NpcTalkUIContainer_) ||
                UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward);
     };
-    for (float quiet = 0; quiet < Quiet; quiet = isBusy() ? 0 : quiet + Clock::FrameTime()) co_await NextFrame();
+    for (co_await Seconds(UntilNextBegins); isOpen(); co_await Seconds(UntilNextBegins))
+        co_await Until([isOpen] { return !isOpen(); });
 }

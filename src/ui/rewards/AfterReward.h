@@ -11,6 +11,7 @@
 
 void AfterReward(Callback<void()> next);
 
-// A reward that opens by itself would lie behind a talk, or take the place of the reward that the talk brings. This
-// waits until neither has been open for a moment.
+// A reward that opens by itself would lie behind a talk, or take the place of another reward. This waits for a moment, in
+// which what has just happened may open one, and then until none is open: a talk at the end of a quest leads to its
+// reward.
 Routine UntilTalksEnd();

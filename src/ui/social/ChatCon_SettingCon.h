@@ -62,7 +62,7 @@ public:
     void ClickButton_BlockPlayer(); // asks for a name
     void ClickBlockPlayerConfirm(bool bConfirm);
     void BlockUserResult(int result, int type, const UserBlockList& user); // type: a BlockAction
-    void SetSelected(const Ref<SceneObject>& parent); // frames that row; the page itself takes the frame away
+    void SetSelected(int row); // frames that row of the list, from 0; -1 takes the frame away
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<Text> Text_BlockCnt;

@@ -87,8 +87,10 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const U
     if (isStillBlocked) ToastWords("UI.USER.BLOCK.ERROR.MSG.5");
 }
 
-void ChatCon_Setting_BlackListCon::SetSelected(const Ref<SceneObject>& parent) {
-    if (!_Image_Selected || !parent) return;
-    LayFrame(*_Image_Selected, *parent, {});
-    if (parent.Get() == &Object()) _Image_Selected->SetActive(false);
+void ChatCon_Setting_BlackListCon::SetSelected(int row) {
+    if (!_Image_Selected) return;
+    const auto* framed = _infinitScroll->list_ListItem.Find(
+        [&](const Ref<ListItem>& each) { return each->ListArr == row && each->Object().ActiveSelf(); });
+    if (framed) LayFrame(*_Image_Selected, (*framed)->Object(), {});
+    _Image_Selected->SetActive(framed != nullptr);
 }

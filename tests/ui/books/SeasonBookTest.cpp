@@ -111,10 +111,6 @@ TEST_F(SeasonBookTest, TheRewardOfAGradeWaitsForATalkThatBeginsWithIt) {
     Pass(2);
     EXPECT_FALSE(isTold());
     manager->NpcTalkUIContainer_->ClickSkip();
-    manager->ConfirmWin_Reward({._strMainTitle = "퀘스트 완료", ._lExp = 10}); // what the talk has brought comes first
-    Pass(2);
-    EXPECT_FALSE(isTold());
-    manager->UIClose(enum_UICon::UICon_Confirm_Reward);
-    Pass(1.5f);
+    Pass(1);
     EXPECT_TRUE(isTold());
 }

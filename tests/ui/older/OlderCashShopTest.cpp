@@ -72,7 +72,8 @@ TEST_F(OlderCashShopTest, MovingToAnotherServerIsOfferedOnceThereIsOne) {
 }
 
 TEST_F(OlderCashShopTest, SellsMovesToTheServersThatThereAre) {
-    constexpr int WithRoom = 12, Full = 21, ToTheFirst = 802, ToTheSecond = 803; // servers, and the goods for them
+    // servers, and the goods for them
+    constexpr int WithRoom = 12, Full = 21, Closed = 22, ToTheFirst = 802, ToTheSecond = 803, ToTheClosed = 804;
     OpenShop();
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
@@ -81,6 +82,7 @@ TEST_F(OlderCashShopTest, SellsMovesToTheServersThatThereAre) {
     SP_ServerMoveInfo servers;
     servers.dwServerInfo[0] = servers.Server.Of(WithRoom) | servers.FreePlaces.Of(2);
     servers.dwServerInfo[1] = servers.Server.Of(Full);
+    servers.dwServerInfo[2] = servers.Server.Of(Closed) | servers.FreePlaces.Of(2);
     const ServerChangeUIContainer& panel = *shop->ServerChangeUI;
     const auto mayGo = [&](int goods) {
         Arrives(servers);
@@ -89,7 +91,8 @@ TEST_F(OlderCashShopTest, SellsMovesToTheServersThatThereAre) {
         return IsShown(shop->ServerChangeUI) && panel.NextButton->SpriteName() == "Button_00";
     };
     EXPECT_FALSE(mayGo(ToTheSecond)) << "it has no room";
-    EXPECT_EQ(std::ranges::count_if(shop->ListItem_Goods, [](const auto& row) { return IsShown(row); }), 2);
+    EXPECT_FALSE(mayGo(ToTheClosed));
+    EXPECT_EQ(std::ranges::count_if(shop->ListItem_Goods, [](const auto& row) { return IsShown(row); }), 3);
     servers.dwServerMoveFlag = 1;
     EXPECT_FALSE(mayGo(ToTheFirst)) << "his money keeps him";
     servers.dwServerMoveFlag = 2; // only from the other one

@@ -158,8 +158,9 @@ TEST_F(MissionWindowTest, DevelopersTakeRewardsWithoutTheServer) {
     const Ref<UICon_Quest> quests = Open<UICon_Quest>(Kind::UICon_Quest);
     const Ref<SceneObject> dot = quests->_obj_Badge_mainTap[UICon_Quest::MissionTab];
     EXPECT_FALSE(dot->ActiveSelf());
-    quests->MissionTest(Spoils);
+    UICon_Quest::MissionTest(Spoils);
     EXPECT_TRUE(dot->ActiveSelf());
+    UICon_Quest::Dic_MissionList.Clear();
 }
 
 TEST_F(MissionWindowTest, AnAnswerThatStaysAwayUncoversTheWindow) {

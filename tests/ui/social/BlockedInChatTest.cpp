@@ -20,11 +20,11 @@ TEST_F(BlockedInChatTest, ItsListLosesWhoIsReleasedAndGainsWhoIsBlocked) {
     ChatCon_Setting_BlackListCon& page = *chat.ChatCon_SettingCon_->_chatCon_Setting_BlackListCon;
     EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 2 / 20 )");
     page._Image_Selected = &RectTransform::Create("Frame", &page.Object())->Object(); // as some layouts have it
-    for (const Ref<SceneObject> framed : {&page._infinitScroll->list_ListItem[0]->Object(), &page.Object()}) {
-        page.SetSelected(framed);
-        EXPECT_EQ(page._Image_Selected->Parent(), framed);
-        EXPECT_EQ(IsShown(page._Image_Selected), framed.Get() != &page.Object());
-    }
+    page.SetSelected(1);
+    EXPECT_EQ(page._Image_Selected->Parent().Get(), &page._infinitScroll->list_ListItem[1]->Object());
+    EXPECT_TRUE(IsShown(page._Image_Selected));
+    page.SetSelected(-1);
+    EXPECT_FALSE(IsShown(page._Image_Selected));
     Sent().Clear();
     Requests::EndAll(RequestEnd::Answered);
     page._infinitScroll->list_ListItem[1].As<ListItem_ChatCon_Setting_BlackList>()->ClickBlockRelease();

@@ -76,6 +76,9 @@ void CashShopUIContainer::SetServerTab(bool isOffered) {
     });
     constexpr int Place = PlaceOf(OlderShopTab::Servers);
     if (Button_Tab.Has(Place)) ShowPart(Button_Tab[Place], isOffered && isLeft);
+    // Its dot would stay lit, since nobody could press the tab.
+    if (const auto badges = OlderBadges(); badges && !(isOffered && isLeft))
+        badges->ClickCashShopTab(OlderShopTab::Servers);
 }
 void CashShopUIContainer::Close() {
     LendTopBar(nullptr);

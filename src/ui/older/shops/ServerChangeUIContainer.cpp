@@ -13,6 +13,7 @@
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ChangeServer.h"
 #include "tables/TextData_Define.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ButtonLook.h"
@@ -62,7 +63,9 @@ void ServerChangeUIContainer::SetServerList(const SP_ServerMoveInfo& _Info) {
         const uint32_t word = _Info.dwServerInfo[place];
         const int server = _Info.Server.In(word), goods = server != 0 ? MoveTo(server) : 0;
         const bool isMoneyAmiss = place < 32 && (_Info.dwServerMoveFlag >> place & 1) != 0;
-        if (goods != 0) ServerListDic.Set(goods, {_Info.FreePlaces.In(word), isMoneyAmiss});
+        const auto* row = TextDataHolder::GetTextData_ChangeServer().GetTextdata(server);
+        const int places = row && row->iAvailable != 1 ? 0 : _Info.FreePlaces.In(word); // a closed server has none
+        if (goods != 0) ServerListDic.Set(goods, {places, isMoneyAmiss});
     }
 }
 
