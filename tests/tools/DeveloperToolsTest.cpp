@@ -28,7 +28,7 @@
 #include "tools/IsometricWalker.h"
 #include "tools/LogToTextScript.h"
 #include "tools/ResourceManager.h"
-#include "tools/debug/PeopleTests.h"
+#include "tools/debug/PeopleTools.h"
 #include "tools/stage/AnimationToolCharacter.h"
 #include "tools/stage/AnimationToolManager.h"
 #include "tools/stage/EffectStopTest.h"

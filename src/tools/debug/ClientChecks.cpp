@@ -9,16 +9,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/EnumNames.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/RecyclingList.h"
 #include "ui/framework/SafeArea.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/InfiniteScrollBase.h"
-#include "ui/older/PlayUIManager.h"
 
 template <typename T, typename Action>
 static void ForAll(Action action) {
@@ -61,6 +58,7 @@ static void DicUIAllCliar(TestPage& page) {
     page.Tell(fmt::format("DicUIAllCliar: {}", kinds.Count()));
 }
 
+// Finds images without a picture.
 static void FindFont(TestPage& page) {
     int found = 0;
     ForAll<Image>([&](const Ref<Image>& image) {
@@ -85,15 +83,6 @@ static void CheckInfinityScroll(TestPage& page) {
     page.Tell(fmt::format("CheckInfinityScroll: {}", bad));
 }
 
-static void TestValue() {
-    const Ref<NpcTalkUIContainer> talk = GameMain::Instance && Game().PlayUIManager_
-                                             ? Game().PlayUIManager_->NpcTalkUIContainer_
-                                             : Ref<NpcTalkUIContainer>();
-    if (!talk) return;
-    constexpr int Farewell = 3001; // "I'll take you outside", as the player is told at the end of a dungeon
-    talk->NpcTalkStart_Many({Farewell}, [] { Game().networkMain->Daily_Dungeon_Out(); });
-}
-
 static void CheckTextdata(TestPage& page) {
     page.Tell(fmt::format("CheckTextdata: {}", TextDataHolder::GetTextData_QuestInfo().CheckTextdata()));
 }
@@ -114,6 +103,5 @@ static const DeveloperTests checks("ClientChecks", {{"창 모두 열기", AllUIO
                                                     {"창 모두 버리기", DicUIAllCliar},
                                                     {"빈 그림 찾기", FindFont},
                                                     {"목록 검사", CheckInfinityScroll},
-                                                    {"대화 시험", TestValue},
                                                     {"표 검사", CheckTextdata},
                                                     {"화면 크기 맞추기", FitToFreeScreen}});

@@ -29,6 +29,7 @@ Ref<SceneObject> DeveloperTests::Open(const std::string& topic, const Ref<SceneO
         for (const auto& [name, all] : Topics())
             tests.emplace_back(name, [name = name] { DeveloperTools::Toggle(name); });
     if (tests.empty()) return nullptr;
+    tests.emplace_back("닫기", [topic] { DeveloperTools::Toggle(topic); });
     const auto page = Templates::Make<TestPage>("TestPage", layer);
     page->Object().SetName(topic);
     page->Show(std::move(tests));

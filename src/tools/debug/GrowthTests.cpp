@@ -1,12 +1,22 @@
-// Shows the results of growth and draws to developers, without using up anything.
+// Developers see the results of growth and draws here, without using up anything. What these tests give, only this
+// client knows, but for the guardian's experience.
 #include "tools/debug/DeveloperTests.h"
 
+#include "engine/template/Templates.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/records/GrowthRecords.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/awakening/AwakeningIcons.h"
+#include "ui/growth/awakening/Control_Awakening_Awake.h"
+#include "ui/growth/awakening/Control_Awakening_Awake_IconCtrl.h"
+#include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
@@ -14,8 +24,13 @@
 #include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/relics/RelicOblationCon.h"
+#include "ui/older/relics/RelicRegistCon.h"
+#include "ui/older/relics/RelicRestoreEffectCon.h"
+#include "ui/older/relics/RelicUIContainer.h"
 #include "ui/older/stones/EightStoneCombineCon.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
+#include "ui/stones/EmblemIcon.h"
 
 template <typename Panel>
 static Ref<Panel> GuardianPanel() {
@@ -62,6 +77,59 @@ static void ShowEnhanced() {
     if (older && older->ItemUpgradeTry_) older->ItemUpgradeTry_->OpenTest();
 }
 
+// The player has the first guardians of the table, once each, and no others.
+static void TestSuhoData() {
+    constexpr int Count = 5;
+    auto& held = Game().dicSinSu_HoldData;
+    held.Clear();
+    for (const int index : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Keys()) {
+        if (held.Count() == Count) break;
+        const auto guardian = std::make_shared<SinSuData>();
+        guardian->iSinSu_Index = index;
+        guardian->iSinSu_Cnt = 1;
+        held.Add(index, guardian);
+    }
+}
+
+// Paints the marks of an item's four slots, which stand beside the page.
+static void PaintSlots(TestPage& page) {
+    Ref<EmblemSlotIcon> marks = page.Object().GetComponentInChildren<EmblemSlotIcon>(true);
+    if (!marks) {
+        marks = Templates::Make<EmblemSlotIcon>("EmblemSlotIcon", &page.Object());
+        RectTransform& place = *marks->Object().Rectangle();
+        place.SetAnchor({1, 1});
+        place.SetAnchoredPosition({50, -50});
+        place.SetMeasuredSize({56, 56});
+    }
+    marks->Test();
+}
+
+// --- The older window of relics. The first two work only once
+
+static Ref<RelicUIContainer> OlderRelics() {
+    const auto& older = Game().PlayUIManager_;
+    return older ? older->RelicUIContainer_ : nullptr;
+}
+static void GiveTributes() {
+    if (const auto relics = OlderRelics()) relics->OblationCon->TestInit();
+}
+static void ListAllRelics() { // the missing ones as not yet restored
+    if (const auto relics = OlderRelics()) relics->RegistCon->TestInit();
+}
+static void RestorePart() { // the part that the window shows
+    if (const auto relics = OlderRelics()) relics->RegistCon->EffectCon->TestRelicRestore();
+}
+
+// Shows both effects of a success on the first node of the weapon.
+static void ShowAwakened() {
+    Launch<UICon_Awakening>(enum_UICon::UICon_Awakening, [](UICon_Awakening& window) {
+        Control_Awakening_Awake& page = *window.control_Awakening_Awake;
+        const Ref<SceneObject> node = &page._control_Awakening_Awake_IconCtrl->List_GyeongMaekSubIcons[0]->Object();
+        page.Active_Whepone_Sucess1(node, true);
+        page.Active_Whepone_Sucess2(node, true);
+    });
+}
+
 // Shows a draw of eleven guardians, and measures the time until they are seen.
 static void Gachatest(TestPage& page) {
     const Ref<UICon> loaded = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
@@ -82,4 +150,10 @@ static const DeveloperTests growth("GrowthTests", {{"신수 자리 열기", Open
                                                    {"팔괘석 합성 결과", ShowStonesJoined},
                                                    {"제작 시험", ShowMade},
                                                    {"강화 시험", ShowEnhanced},
-                                                   {"뽑기", Gachatest}});
+                                                   {"뽑기", Gachatest},
+                                                   {"신수 다섯", TestSuhoData},
+                                                   {"문양 자리 색", PaintSlots},
+                                                   {"공물 3개씩", GiveTributes},
+                                                   {"복원 전 유물 기록", ListAllRelics},
+                                                   {"유물 복원 시험", RestorePart},
+                                                   {"각성 성공 효과", ShowAwakened}});

@@ -20,7 +20,7 @@ using Kind = enum_UICon;
 
 // --- Equipment sets
 
-// Beginners have no set 2, so that the server refuses it to them.
+// Changes the equipment set. Beginners have no set 2, so that the server refuses it to them.
 static void TestFun() {
     Launch<UICon_Charinfo>(Kind::UICon_Charinfo,
                            [](UICon_Charinfo& window) { window.ClickPreSet(Game().applyingItemSet == 1 ? 2 : 1); });

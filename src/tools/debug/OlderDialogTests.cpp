@@ -3,7 +3,9 @@
 
 #include "engine/Clock.h"
 #include "engine/template/Templates.h"
+#include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "ui/framework/UICon.h"
@@ -13,8 +15,11 @@
 #include "ui/older/OlderRewardDialogs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/screen/ReconnectUICon.h"
 #include "ui/older/screen/SchedulePopups.h"
+#include "ui/older/social/FriendUIContainer.h"
 
 namespace {
 constexpr auto Two = enum_BtnType::TwoBtn;
@@ -122,6 +127,30 @@ static void FadeWarning() {
     screen.StartFadeIn(label);
 }
 
+// --- Others
+
+// Shows the first thing that lies in the storage.
+static void DetailOpen_Warehouse(TestPage& page) {
+    SceneObject& layer = page.Object();
+    Ref<InnerDetailUIContainer> details = layer.GetComponentInChildren<InnerDetailUIContainer>(true);
+    if (!details) {
+        details = Templates::Make<InnerDetailUIContainer>("InnerDetailUIContainer", &layer);
+        RectTransform& place = *details->Object().Rectangle(); // beside the page
+        place.SetAnchor({1, 1});
+        place.SetPivot({0, 1});
+        place.SetAnchoredPosition({10, 0});
+    }
+    details->Object().SetActive(true);
+    const auto& stored = Game().warehouseItems_New;
+    details->DetailOpen_Warehouse(stored.Empty() ? 0 : stored.begin()->Key);
+}
+static void AcceptError() {
+    Game().PlayUIManager_->FriendUIContainer_->AcceptError();
+}
+static void AskToConnect() {
+    Game().PlayUIManager_->ReconnectUICon_->InnerContainer->SetActive(true);
+}
+
 static const DeveloperTests olderDialogs("OlderDialogTests", {{"글 입력", AskText},
                                                               {"문파 가입 방식", AskJoining},
                                                               {"문파 계급", AskRank},
@@ -138,4 +167,8 @@ static const DeveloperTests olderDialogs("OlderDialogTests", {{"글 입력", Ask
                                                               {"신수 수집", ShowCollection},
                                                               {"알림 창", ShowPush},
                                                               {"이벤트 창", ShowEvent},
-                                                              {"화면 글 흐리기", FadeWarning}});
+                                                              {"화면 글 흐리기", FadeWarning},
+                                                              {"이벤트 알림", [] { Game().PlayUIManager_->SetPush(); }},
+                                                              {"창고 아이템 정보", DetailOpen_Warehouse},
+                                                              {"친구 요청 지우기", AcceptError},
+                                                              {"다시 연결", AskToConnect}});

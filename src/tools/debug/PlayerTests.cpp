@@ -9,6 +9,8 @@
 #include "game/rules/HeldSkills.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Combat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_Element.h"
 #include "ui/enhancement/UpgradeCon_Reforge.h"
@@ -24,6 +26,7 @@
 // --- Skills. The first number is the skill, the second its level
 
 static void AddSkill(TestPage& page) {
+    if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(page.Number(0))) return page.Tell("무공 ?");
     SP_Skill_Learn learned;
     learned.iSkillID = page.Number(0);
     Game().networkProcess->ReceiveSkillLearn(learned);

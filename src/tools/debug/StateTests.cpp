@@ -3,14 +3,13 @@
 
 #include "engine/Log.h"
 #include "engine/Preferences.h"
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/WordBits.h"
-#include "game/records/GrowthRecords.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/framework/UIManager.h"
 
 // --- Rules and windows
@@ -25,8 +24,10 @@ static void DefineChange(TestPage& page) {
 // Hides or shows a window, as the server can do. The numbers: an enum_UI_HIDE, and 0 to hide it.
 static void Emergency_Block_UI_Test(TestPage& page) {
     Game().Emergency_Block_UI(static_cast<uint32_t>(page.Number(0)), static_cast<uint32_t>(page.Number(1)));
+    List<std::string> all;
     for (const auto& [window, isHidden] : Game().dic_HideUI)
-        page.Tell(fmt::format("{} / {}", EnumName(window), isHidden ? "True" : "False"));
+        all.Add(fmt::format("{} / {}", EnumName(window), isHidden ? "True" : "False"));
+    page.Tell(Join(all, ", "));
 }
 
 // --- What happens for the first time: a number on this device has a bit for each. The boss map keeps its own as 0
@@ -72,27 +73,15 @@ static void Test_SetPlayerPrefabsFirshCheckBit(TestPage& page) {
 // The bits of the first number, or if that is 0, of what the device keeps.
 static void TestGetPlayerPrefabsFirshCheckBit(TestPage& page) {
     const int word = page.Number(0);
+    List<std::string> all;
     for (const PlayerPrefabsFirstCheckBit check : FirstChecks)
-        page.Tell(
+        all.Add(
             fmt::format("{}: {}", ToInt(check),
                         word != 0 ? GetPlayerPrefabsFirshCheckBit(check, word) : GetPlayerPrefabsFirshCheckBit(check)));
+    page.Tell(Join(all, ", "));
 }
 
 // --- Others
-
-// The player has the first guardians of the table, once each, and no others.
-static void TestSuhoData() {
-    constexpr int Count = 5;
-    auto& held = Game().dicSinSu_HoldData;
-    held.Clear();
-    for (const int index : TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Keys()) {
-        if (held.Count() == Count) break;
-        const auto guardian = std::make_shared<SinSuData>();
-        guardian->iSinSu_Index = index;
-        guardian->iSinSu_Cnt = 1;
-        held.Add(index, guardian);
-    }
-}
 
 // Frames the chosen cell of a book as a complete entry.
 static void CompleteChosen() {
@@ -113,7 +102,6 @@ static const DeveloperTests state("StateTests", {{"수련장 규칙 바꾸기", 
                                                  {"창 숨기기 (번호, 0)", Emergency_Block_UI_Test},
                                                  {"첫 안내 쓰기", Test_SetPlayerPrefabsFirshCheckBit},
                                                  {"첫 안내 읽기", TestGetPlayerPrefabsFirshCheckBit},
-                                                 {"신수 다섯", TestSuhoData},
                                                  {"도감 완성 칸", CompleteChosen},
                                                  {"글 바꾸기", CustomRichText},
                                                  {"검은 화면 뒤에서 맵 열기", [] { Game().MapLoadProcess(); }}});

@@ -20,7 +20,7 @@
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
-#include "tools/debug/PeopleTests.h"
+#include "tools/debug/PeopleTools.h"
 #include "tools/debug/PoolChecks.h"
 #include "ui/events/BettingEventCon.h"
 #include "ui/events/YutnoriManager.h"

@@ -8,7 +8,7 @@
 #include "map/MapInfoControl.h"
 #include "map/PostProcessManage.h"
 #include "tools/debug/CameraWayBack.h"
-#include "tools/debug/PeopleTests.h"
+#include "tools/debug/PeopleTools.h"
 #include "tools/debug/UIManager_Debuing.h"
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoadingUIManager.h"

@@ -126,7 +126,7 @@ void QuickSlotUIContainer_Skill::ShowPage() {
 void QuickSlotUIContainer_Skill::SetEachSlot(int key) {
     QuickSlotBtn_Skill& slot = *QuickSlotBtn[key];
     const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(SkillBars::FirstPlace + key);
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(info ? info->iIndex : 0);
+    const std::shared_ptr<SkillData> held = info ? HeldSkills::Find(info->iIndex) : nullptr;
     if (!held) return slot.QuickSlotInit();
     slot.SkillIndex = held->iSkillIndex;
     ShowPart(slot.ItemIcon, true);

@@ -312,8 +312,8 @@ void NpcTalk::NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique) {
 
 // --- Older functions
 
-// These are numbers in the column "function" of Harvolen_NPCInfo. Players only come here from teachers
-// (Offers::AddTeacher). The older way through a talk ends here with everybody (OlderTalks).
+// These are numbers in the column "function" of Harvolen_NPCInfo. Only teachers come here (Offers::AddTeacher); nothing
+// asks for the other branches.
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
     enum OlderFunction : int { LastShop = 9, LastTeacher = 19, Restorer = 20, Storage = 100, Talk = 101 };
     const int function = npcInfo->iNPC_Function;

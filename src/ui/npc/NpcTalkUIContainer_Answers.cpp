@@ -39,6 +39,7 @@ void NpcTalkUIContainer::Start_SelectTalk_DataSet(const List<TalkSelectButton_Da
     CanSkip = CanBackMove = false;
     ShowPart(_Button_Skip, false);
     ShowPart(_Button_Before_Talk, false);
+    ShowPart(_Button_Before_Story, false);
     ShowPart(_Button_Next_Talk, false);
     Text_Content->SetText("");
     ShowPart(SpineContainer, false);

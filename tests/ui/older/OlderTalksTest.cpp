@@ -6,7 +6,10 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/quests/OlderTalks.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
+#include "ui/older/skills/SkillShopUIContainer.h"
 
 using enum QUEST_MSG_TYPE;
 
@@ -70,4 +73,26 @@ TEST_F(OlderTalksTest, ASideQuestIsHandedInOnceItIsDone) {
         EXPECT_EQ(SentQuestRequest(), request);
         Requests::EndAll(RequestEnd::Answered);
     }
+}
+
+TEST_F(OlderTalksTest, AProfessionOpensItsOlderWindow) {
+    enum Opened { Nothing, Shop, Teacher, Restorer };
+    for (const auto& [function, opened] : {std::pair(0, Nothing),
+                                           {1, Shop},
+                                           {9, Shop},
+                                           {10, Teacher},
+                                           {19, Teacher},
+                                           {20, Restorer},
+                                           {21, Nothing},
+                                           {100, Nothing}}) {
+        Person(Smith).iNPC_Function = function;
+        OlderTalks::NpcTalkProcess(Smith, Unique);
+        EXPECT_EQ(IsShown(root->NpcShopUIContainer_), opened == Shop) << function;
+        EXPECT_EQ(IsShown(root->SkillShopUIContainer_), opened == Teacher) << function;
+        EXPECT_EQ(IsShown(root->RestoreUIContainer_), opened == Restorer) << function;
+        root->AllUIOff();
+        Requests::EndAll(RequestEnd::Answered);
+    }
+    OlderTalks::NpcTalkProcess(Guard, Unique);
+    EXPECT_TRUE(IsOpen()) << "who has no other profession talks";
 }

@@ -10,7 +10,9 @@
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/OlderQuests.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "ui/quests/QuestMessages.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -25,6 +27,18 @@ static bool IsAboutTalk(const Quest& quest, int npcID) {
 }
 static void TellOfTalk(int quest, uint32_t npcFUnique) {
     Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest, npcFUnique);
+}
+
+// What he does by profession, in the older windows.
+static void FunctionNpcAction(const _TextData_NPCInfo_New& npc, uint32_t npcFUnique) {
+    enum OlderFunction : int { LastShop = 9, LastTeacher = 19, Restorer = 20, Talk = 101 };
+    const int function = npc.iNPC_Function;
+    PlayUIManager& older = *Game().PlayUIManager_;
+    if (function <= 0) return;
+    if (function <= LastShop) return older.NpcShopOpen(npc.iNPC_Index, npcFUnique);
+    if (function <= LastTeacher) return older.SkillShopOpen(npc.iNPC_Index);
+    if (function == Restorer) return older.MainUIContainer_->ClickRestoreBtn();
+    if (function == Talk) UIManager::instance->NormalNpcTalk(npc.iNPC_Index, npcFUnique);
 }
 
 void OlderTalks::NpcTalkProcess(int npcID, uint32_t npcFUnique) {
@@ -44,7 +58,7 @@ void OlderTalks::NpcTalkProcess(int npcID, uint32_t npcFUnique) {
     }
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (NpcQuests::OffersSideQuest(*quest, npcID)) return SubQuestOfferNpcTalk_ConfirmRecive(0, index);
-    UIManager::instance->FunctionNpcAction(npc, npcFUnique);
+    FunctionNpcAction(*npc, npcFUnique);
 }
 
 // Begins the next talk; false if the player has heard all of them.

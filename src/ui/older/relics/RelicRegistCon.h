@@ -41,7 +41,7 @@ public:
     // result: the server's code; wasHeld: the player had restored this part before.
     void SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld);
     void ShowRestored(int _RelicPartsIndex); // draws the board and the panel anew after an answer about this part
-    void TestInit();                         // notes for this client that each relic without a record is closed, once
+    void TestInit(); // lists the missing relics as not yet restored, once; the server doesn't know
 
     List<Ref<RelicTabButton>> TabButtonList;           // the first tab is copied when more are needed
     List<Ref<RelicInnerTabButton>> InnerTabButtonList; // the same for its relics

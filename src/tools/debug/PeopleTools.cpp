@@ -1,4 +1,4 @@
-#include "tools/debug/PeopleTests.h"
+#include "tools/debug/PeopleTools.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"

@@ -1,4 +1,4 @@
-#include "tools/debug/SceneTests.h"
+#include "tools/debug/SceneTools.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
