@@ -121,10 +121,10 @@ static void ShowEvent() {
 }
 static void FadeWarning() {
     MainUIContainer& screen = *Game().PlayUIManager_->MainUIContainer_;
-    static Ref<Text> label; // one of its own, since it stays transparent afterwards
+    static constexpr const char* Own = "FadeWarning"; // a label of its own, since it stays transparent afterwards
     SceneObject& warning = screen.Text_PKMap->Object();
-    if (!label) label = SceneObject::Copy(&warning, warning.Parent())->GetComponent<Text>();
-    screen.StartFadeIn(label);
+    if (!screen.Object().FindBelow(Own)) SceneObject::Copy(&warning, warning.Parent())->SetName(Own);
+    screen.StartFadeIn(Own);
 }
 
 // --- Others

@@ -164,7 +164,10 @@ Color MainUIContainer::GetTendencyColor(int grade) {
     return PkGrades::ColourOf(grade);
 }
 
-void MainUIContainer::StartFadeIn(const Ref<Text>& _text) {
+void MainUIContainer::StartFadeIn(const std::string& name) {
+    const Ref<SceneObject> found = Object().FindBelow(name);
+    const Ref<Text> _text = found ? found->GetComponent<Text>() : nullptr;
+    if (!_text) return;
     constexpr float Before = 1, FadeInOutTime = 2, Stay = 2;
     fading.Kill();
     ShowPart(_text, false);

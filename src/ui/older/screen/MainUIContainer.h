@@ -36,9 +36,9 @@ public:
     bool CheckPkCool(); // false while the mode for fighting players can't be switched off yet; a toast tells so
     void ReleaseAuto(); // ends automatic hunting
 
-    // Lets the text appear after a second, stay for a moment and vanish. If another one is on its way, it stays as it
-    // is.
-    void StartFadeIn(const Ref<Text>& _text);
+    // Lets the text of that name on this screen appear after a second, stay for a moment and vanish. If another one is
+    // on its way, that stays as it is.
+    void StartFadeIn(const std::string& name);
 
     // --- Its buttons
     void ClickMoney();  // opens the list of all currencies, or closes it
