@@ -3,6 +3,7 @@
 
 #include "ItemNumbers.h"
 #include "engine/Preferences.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
@@ -100,6 +101,19 @@ TEST_F(OlderTutorialTest, TheBagOpensWhereTheThingLies) {
     EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 0.8f);
     Show(root->InvenUIContainer_);
     EXPECT_FLOAT_EQ(root->InvenStartNormalizedPosition, 1);
+}
+
+TEST_F(OlderTutorialTest, AThingFarDownInTheBagCanBePressed) {
+    for (int i = 0; i < 60; ++i) Own(Potion);
+    const auto sword = Own(Sword);
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    tutorial->TutorialProcess(Step::Equip2);
+    Pass(2);
+    ASSERT_TRUE(IsExplaining());
+    const InvenUIContainer& bag = *root->InvenUIContainer_;
+    const auto cell = std::ranges::find(bag.InvenListItem, sword->unique, &InvenListItem::KeyUnique);
+    ASSERT_NE(cell, bag.InvenListItem.end());
+    EXPECT_TRUE(bag.ScrollRect->Viewport->Contains(MiddleOf((*cell)->Object())));
 }
 
 TEST_F(OlderTutorialTest, AFieldThatIsGoneTakesTheLessonsWindowsWithIt) {

@@ -8,6 +8,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -126,6 +127,17 @@ Routine TutorialUIContainer::Lead(int step) {
 
 static constexpr float Often = 0.1f; // seconds between looks at whether something has changed
 
+// In a long list the control may lie outside of the view, where nobody could press it.
+static void BringIntoView(const SceneObject& control) {
+    const Ref<ScrollView> list = control.GetComponentInParent<ScrollView>();
+    if (!list || list->Viewport->Contains(control.Rectangle()->ScreenBox().Center())) return;
+    const auto middle = [&](const RectTransform& part) {
+        const auto corners = part.WorldCorners();
+        return list->Viewport->Object().ToLocal((corners[0] + corners[2]) / 2).XY();
+    };
+    list->MoveBy(middle(*list->Viewport) - middle(*control.Rectangle()));
+}
+
 // Most steps wait for the control to which they point, and then until the player has used it. Others only show a text,
 // and end after some seconds.
 Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
@@ -134,6 +146,7 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     co_await AwaitControl(row);
     if (end) co_return;
     co_await NextFrame(); // a control that has just appeared has no size yet
+    if (control) BringIntoView(*control);
     Explain(row);
     co_await AwaitUse(row);
 }
