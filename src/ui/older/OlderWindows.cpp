@@ -11,6 +11,7 @@
 #include "protocol/KnownNumbers.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/OpenedOlder.h"
@@ -49,6 +50,8 @@ void OlderToastText(const std::string& text, bool isGood) {
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->MainUIContainer_) return;
+    // A window with a title fills the screen. The cards of the clones would lie over it.
+    if (title && UIManager::instance) UIManager::instance->CloseUI(enum_UICon::UICon_QuickClone);
     Ref<SceneObject> holder = title;
     if (!holder) holder = root->TopRightUI_InnerMain; // its usual place
     if (!holder) holder = &root->MainUIContainer_->Object();

@@ -60,6 +60,14 @@ TEST_F(OlderCashShopTest, GoodsTellTheirLimitAndTheirSale) {
     EXPECT_EQ(PouchRow()->Text_Sale->GetText() + " " + PouchRow()->Text_Price->GetText(), "-50 30");
 }
 
+TEST_F(OlderCashShopTest, TheCardsOfTheClonesDontLieOverIt) {
+    UIManager& windows = *UIManager::instance;
+    windows.UIOpen(enum_UICon::UICon_QuickClone);
+    ASSERT_TRUE(windows.CheckUIActive(enum_UICon::UICon_QuickClone));
+    OpenShop();
+    EXPECT_FALSE(windows.CheckUIActive(enum_UICon::UICon_QuickClone));
+}
+
 TEST_F(OlderCashShopTest, MovingToAnotherServerIsOfferedOnceThereIsOne) {
     OpenShop();
     const Ref<SceneObject>& servers = shop->Button_Tab.Last();
