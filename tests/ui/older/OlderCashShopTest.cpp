@@ -61,11 +61,10 @@ TEST_F(OlderCashShopTest, GoodsTellTheirLimitAndTheirSale) {
 }
 
 TEST_F(OlderCashShopTest, TheCardsOfTheClonesDontLieOverIt) {
-    UIManager& windows = *UIManager::instance;
-    windows.UIOpen(enum_UICon::UICon_QuickClone);
-    ASSERT_TRUE(windows.CheckUIActive(enum_UICon::UICon_QuickClone));
+    const auto cards = Open<UICon>(enum_UICon::UICon_QuickClone);
+    ASSERT_TRUE(IsShown(cards));
     OpenShop();
-    EXPECT_FALSE(windows.CheckUIActive(enum_UICon::UICon_QuickClone));
+    EXPECT_FALSE(IsShown(cards));
 }
 
 TEST_F(OlderCashShopTest, MovingToAnotherServerIsOfferedOnceThereIsOne) {
