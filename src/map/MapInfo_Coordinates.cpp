@@ -77,11 +77,8 @@ Mapinfo_MapGroup_CoordinateInfo MapInfo::GetRect_GroupMap(int i__GroupNum) const
     for (int number = 0; number < InnerMapInfo_.Count(); ++number) {
         if (InnerMapInfo_[number].i_Group != i__GroupNum) continue;
         const Array<Vector3, 4> corners = GetMap_Rect_MapNum(Engine_Coordinate, number);
-        const std::array isFarther{
-            corners[0]
-                .Y<outermost[0].Y, corners[1].X<outermost[1].X, corners[2].Y> outermost[2].Y, corners[3].X>
-                    outermost[3]
-                .X};
+        const std::array isFarther{(corners[0].Y < outermost[0].Y), (corners[1].X < outermost[1].X),
+                                   (corners[2].Y > outermost[2].Y), (corners[3].X > outermost[3].X)};
         for (int side = 0; side < 4; ++side) {
             if (!isFarther[static_cast<size_t>(side)]) continue;
             outermost[side] = corners[side];

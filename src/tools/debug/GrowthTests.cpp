@@ -130,6 +130,9 @@ static void ShowAwakened() {
     });
 }
 
+static void GachEnd(TestPage& page) {
+    page.Measure(false);
+}
 // Shows a draw of eleven guardians, and measures the time until they are seen.
 static void Gachatest(TestPage& page) {
     const Ref<UICon> loaded = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
@@ -140,7 +143,7 @@ static void Gachatest(TestPage& page) {
                                               ._SummonType = SummonType::Summon,
                                               .iReusltList = {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501},
                                               .Feigns = FakeType::Yes,
-                                              ._GachaResult = {&page, [&page] { page.Measure(false); }}});
+                                              ._GachaResult = {&page, [&page] { GachEnd(page); }}});
 }
 
 static const DeveloperTests growth("GrowthTests", {{"신수 자리 열기", OpenSlots},

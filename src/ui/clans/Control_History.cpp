@@ -55,9 +55,13 @@ void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem
     row->SetHistory(GetHistory(event.type, PlayerText(event.name.Text()), event.var), DateText(event.time));
 }
 
+// In the line about a new rank, "!" stands for that rank.
+static std::string GetMemberClass(const std::string& line, int memberClass) {
+    return ReplaceAll(line, "!", GameNames::GetMunpaClassStr(memberClass));
+}
 std::string Control_History_Log::LineOf(const std::string& text, const std::string& name, const std::string& number,
                                         int rank) {
-    const std::string line = ReplaceAll(ReplaceAll(text, "@", number), "!", GameNames::GetMunpaClassStr(rank));
+    const std::string line = GetMemberClass(ReplaceAll(text, "@", number), rank);
     return ReplaceAll(line, "#", name); // last, as a player's name may contain the other signs
 }
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {

@@ -11,7 +11,7 @@
 
 void AfterReward(Callback<void()> next);
 
-// A reward that opens by itself would lie behind a talk, or take the place of another reward. This waits for a moment, in
-// which what has just happened may open one, and then until none is open: a talk at the end of a quest leads to its
+// A reward that opens by itself would lie behind a talk, or take the place of another reward. This waits for a moment,
+// in which what has just happened may open one, and then until none is open: a talk at the end of a quest leads to its
 // reward.
 Routine UntilTalksEnd();
