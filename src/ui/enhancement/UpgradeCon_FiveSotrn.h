@@ -13,7 +13,8 @@ public:
     bool ClickEquipItem(uint64_t unique) override;
     void ClickCurSlot(int i); // chooses the socket for the next stone
     void ClickFuntion() override;
-    void EffSkipUpgrade() { ClickFuntion(); } // for layouts with a button that skips the animation: there is none here
+    // For layouts with a button that tries without an animation. This panel plays none anyway.
+    void EffSkipUpgrade() { ClickFuntion(); }
     void NetworkResult(int result, const ItemInfo_New& item);
 
     List<Ref<FiveGemSlot>> Lst_fiveGemSlots;
