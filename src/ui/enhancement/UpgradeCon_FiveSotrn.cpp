@@ -105,6 +105,7 @@ void UpgradeCon_FiveSotrn::Send(uint64_t equipment, uint64_t stone) {
 void UpgradeCon_FiveSotrn::NetworkResult(int result, const ItemInfo_New& item) {
     if (!Renew(result, item)) return;
     if (triedStone) UseUp(triedStone);
+    ToastWords(words.Success, true);
     FinishSuccess();
     EndAttempt();
 }
