@@ -203,7 +203,10 @@ void GoodsBar::MoveFace(const Ref<SceneObject>& parent, float left) {
     UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
     // The face can only be pressed on the main screen. Elsewhere, the window that it opens would lie below the one that
     // shows it.
-    if (CharInfoBtn) CharInfoBtn->SetInteractable(parent == TopUI_Left_SaveModeParent);
+    if (CharInfoBtn) {
+        CharInfoBtn->SetInteractable(parent == TopUI_Left_SaveModeParent);
+        CharInfoBtn->SetWhyDead(Words(Game().SaveModeCheck ? "UI.SAVEMODE.SLIDE" : "UI.UICon.Item.Detail.Held"));
+    }
     SetPotionEffectLayer(parent);
 }
 
