@@ -90,7 +90,10 @@ void GoOutOfDaily(GameServer&, Session& session) {
 // --- Party dungeons. All who are there win together
 
 void ShareWithParty(GameServer& server, Session& session, int kills) {
-    ShareWith(server, session, kills, PlayingMembers(server, session));
+    List<Session*> party; // also who rises or comes back just now, and still loads the map
+    for (const uint32_t member : PartyOf(session))
+        if (Session* other = server.SessionOf(member)) party.Add(other);
+    ShareWith(server, session, kills, party);
 }
 // The player first says how many tickets he uses for the reward.
 void KeepReward(GameServer&, Session& session, const List<ItemCount>&) {
