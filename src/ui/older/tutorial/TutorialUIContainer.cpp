@@ -178,7 +178,7 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
             if (!end) control = ChooseControl(row);
             if (control && !CanBePressed(*control)) control = nullptr;
         }
-        const bool canBeShown = row.PointsAtNothing() ? IsTimely() : control != nullptr;
+        const bool canBeShown = row.PointsAtNothing() ? IsTimely(row) : control != nullptr;
         if (end || canBeShown) co_return;
         co_await Seconds(Often);
         if (IsHeldBack()) since = Clock::GameTime();
