@@ -230,7 +230,7 @@ float TextLayout::PreferredWidth() const {
 // it can be read well. Returns the factor, or 1 if the text fits or would become too small.
 float TextLayout::Narrowing(float width) const {
     constexpr size_t Longest = 14 * 3; // bytes of a text that counts as short
-    constexpr float Least = 0.66f, LeastSize = 18, EdgesOfButton = 14;
+    constexpr float Least = 0.66f, LeastSize = 18, EdgesOfButton = 8;
     if (TextLanguage::Used().FitsLabels || width <= 0 || !style.Wrap || !style.Rich) return 1;
     const std::string& plain = PlainText();
     if (plain.empty() || plain.size() > Longest || plain.find('\n') != plain.npos) return 1;
