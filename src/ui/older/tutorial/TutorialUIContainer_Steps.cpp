@@ -13,6 +13,7 @@
 #include "protocol/enums/Settings.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Tutorial.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -29,6 +30,7 @@
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSpots.h"
 #include "world/PC.h"
+#include "world/control/Fighting.h"
 #include "world/field/FieldObjectManage.h"
 
 using enum enum_TutorialProcess;
@@ -63,9 +65,10 @@ struct TutorialUIContainer::StepRules {
     Ref<Component> (*Shop)(const PlayUIManager& root) = nullptr;
 
     // --- The step
-    bool HidesMenu = false;  // the older menu would cover what the step is about
-    bool IsForRider = false; // it waits until the player rides
-    bool IsSliding = false;  // the player slides the control, a slot of the skill bar, and doesn't press it
+    bool IsAboutFights = false; // so it may come while blows fall
+    bool HidesMenu = false;     // the older menu would cover what the step is about
+    bool IsForRider = false;    // it waits until the player rides
+    bool IsSliding = false;     // the player slides the control, a slot of the skill bar, and doesn't press it
     // The step's aim: the player moves this slider, or the condition holds. Otherwise he only has to press the control.
     Ref<Slider> (*Moved)(const PlayUIManager& root) = nullptr;
     bool (*IsDone)(const TutorialUIContainer& lesson, const _TextData_Tutorial& row) = nullptr;
@@ -109,13 +112,16 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = ArmorEquip7, .IsDone = isWorn},
         {.Step = ArmorEquip8, .IsDone = isWorn},
         {.Step = ArmorEquip9, .IsDone = isWorn, .CloseOpened = CloseBag},
+        {.Step = AttackOperation1, .IsAboutFights = true},
         {.Step = AttackOperation2,
+         .IsAboutFights = true,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Attack); }},
         {.Step = SkillRegist3, .IsDone = isOnBar},
         {.Step = SkillRegist4, .IsSliding = true, .IsDone = isAutomatic},
         {.Step = SkillRegist6, .IsDone = isOnBar},
         {.Step = SkillRegist7, .IsSliding = true, .IsDone = isAutomatic},
         {.Step = AutoAttack1,
+         .IsAboutFights = true,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Auto); }},
         {.Step = StatUp3,
          .IsDone =
@@ -172,11 +178,17 @@ Ref<Component> TutorialUIContainer::ShopOf(enum_TutorialProcess first) {
     const auto shop = RulesOf(first).Shop;
     return shop ? shop(*Game().PlayUIManager_) : nullptr;
 }
+bool TutorialUIContainer::IsBusyFighting(enum_TutorialProcess step) {
+    return IsTradingBlows() && !RulesOf(step).IsAboutFights;
+}
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     PlayUIManager& root = *Game().PlayUIManager_;
     const enum_TutorialProcess step{first.iTutorial_Index};
-    if (const Ref<Component> shop = ShopOf(step))
-        return IsShown(shop) && (!first.IsAboutThing() || ThingOf(first) != 0);
+    if (const Ref<Component> shop = ShopOf(step)) {
+        const Ref<UICon> over = FrontWindow(); // the newer windows lie over the older ones
+        const bool isCovered = over && over.Get() != root.NpcTalkUIContainer_.Get();
+        return IsShown(shop) && !isCovered && (!first.IsAboutThing() || ThingOf(first) != 0);
+    }
     const auto& story = Game().mainQuest;
     if (!story || story->iQuestIndex != first.iTutorial_Quest) return false;
     const bool isAccepted = story->bProgress, isItsTime = RulesOf(step).IsOffer ? !isAccepted : isAccepted;
