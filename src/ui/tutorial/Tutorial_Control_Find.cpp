@@ -63,7 +63,7 @@ bool Tutorial_Control::MustWait() const {
     const auto show = RulesOf(step).Show;
     if (show != &Tutorial_Control::ShowControl && show != &Tutorial_Control::ShowDrag) return false;
     const Ref<UICon> dialog = OpenDialog();
-    return IsTradingBlows() || (dialog && !dialog->Object().FindBelow(step.FindName));
+    return IsBeingStruck() || (dialog && !dialog->Object().FindBelow(step.FindName));
 }
 
 bool Tutorial_Control::TakeButton(const Ref<Button>& button) {

@@ -241,7 +241,7 @@ void Tutorial_Control::Lower() {
 
 void Tutorial_Control::CheckReach() {
     const TutorialInfo& step = Present();
-    if ((isMeant && !isMeant()) || lifted.HasLeftView() || IsTradingBlows()) return FindAgain();
+    if ((isMeant && !isMeant()) || lifted.HasLeftView() || IsBeingStruck()) return FindAgain();
     const Ref<Control> taker = step.button ? Ref<Control>(step.button) : Ref<Control>(step.toggle);
     if (!lifted.IsOutOfReach(taker)) return;
     const bool hasGone = !tempGo || !tempGo->ActiveInHierarchy();

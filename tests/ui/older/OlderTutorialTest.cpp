@@ -128,12 +128,13 @@ TEST_F(OlderTutorialTest, QuestionsAndFightsComeFirst) {
 }
 
 TEST_F(OlderTutorialTest, ALessonThatIsInterruptedEachTimeGivesUp) {
-    for (int times = 0; times < 3; ++times) {
-        Pass(33);
+    constexpr float Pause = 30; // longer by as much each time
+    for (int times = 0; times < 5; ++times) {
+        Pass(Pause * static_cast<float>(times) + 3, 0.2);
         ASSERT_TRUE(IsExplaining());
         root->InnerMainOff();
     }
-    Pass(70);
+    Pass(Pause * 7, 0.2);
     EXPECT_FALSE(IsExplaining());
 }
 

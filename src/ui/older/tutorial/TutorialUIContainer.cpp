@@ -95,13 +95,13 @@ bool TutorialUIContainer::IsAsked() const {
 
 void TutorialUIContainer::Offer() {
     if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack() || IsAsked()) return;
-    constexpr int MostTries = 3; // of a lesson that is interrupted each time; it comes again when he has signed in anew
+    constexpr int MostTries = 5; // of a lesson that is interrupted each time; it comes again when he has signed in anew
     const std::string learnt = Preferences().GetText(LearntKey(), "/");
     for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial) {
         const int lesson = row->iTutorial_Group;
         const bool isWanted = row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(lesson) + "/") &&
                               std::ranges::count(interrupted, lesson) < MostTries;
-        if (isWanted && !IsBusyFighting(enum_TutorialProcess{step}) && IsDue(*row))
+        if (isWanted && !CoversFight(enum_TutorialProcess{step}) && IsDue(*row))
             return TutorialProcess(enum_TutorialProcess{step});
     }
 }
@@ -137,9 +137,10 @@ Routine TutorialUIContainer::Lead(int step) {
     }
     constexpr float Pause = 30;
     if (end == End::BrokenOff) {
-        restUntil = Clock::GameTime() + Pause;
         if (!IsAway()) interrupted.Add(group);
-        if (IsHeldBack() || IsBusyFighting(enum_Process)) ReconnectTutoButtonCheck();
+        const auto times = std::ranges::count(interrupted, group);
+        restUntil = Clock::GameTime() + Pause * static_cast<float>(std::max<ptrdiff_t>(times, 1));
+        if (IsHeldBack() || CoversFight(enum_Process)) ReconnectTutoButtonCheck();
     } else {
         Learn(group);
         if (end == End::Done) LeaveTeacher();
@@ -206,7 +207,7 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
         }
         const bool mustWait = IsHeldBack() || IsAsked();
         const bool canBeShown = row.PointsAtNothing() ? IsTimely() : control && !mustWait;
-        if (!row.PointsAtNothing() && IsBusyFighting(enum_Process)) end = End::BrokenOff;
+        if (!row.PointsAtNothing() && CoversFight(enum_Process)) end = End::BrokenOff;
         if (end || canBeShown) co_return;
         co_await Seconds(Often);
         if (mustWait) since = Clock::GameTime();
@@ -221,7 +222,7 @@ Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
     const Ref<Control> taker = control ? TakerOf(*control) : nullptr;
     // If the control was closed, covered or removed, or does nothing any more, the lesson comes another time.
     const auto isInReach = [&] {
-        return control && control->ActiveInHierarchy() && !lifted.IsOutOfReach(taker) && !IsBusyFighting(enum_Process);
+        return control && control->ActiveInHierarchy() && !lifted.IsOutOfReach(taker) && !CoversFight(enum_Process);
     };
     while (!isOver()) {
         co_await Seconds(Often);

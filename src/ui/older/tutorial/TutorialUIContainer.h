@@ -69,8 +69,8 @@ private:
     bool IsDue(const _TextData_Tutorial& first) const;
     // The shop that a lesson explains, which is due while the player is there; null for all other lessons.
     static Ref<Component> ShopOf(enum_TutorialProcess first);
-    // Blows fall, and the lesson is about something else: it mustn't cover the fight.
-    static bool IsBusyFighting(enum_TutorialProcess step);
+    // The character is being struck, and the lesson is about something else than fights.
+    static bool CoversFight(enum_TutorialProcess step);
     void LeaveTeacher();                         // closes the teacher's window after the lesson about learning skills
     void Prepare(const _TextData_Tutorial& row); // opens the window that has the control
     // false while a step that points at nothing has to wait, as the one about riding does for a mount

@@ -178,8 +178,8 @@ Ref<Component> TutorialUIContainer::ShopOf(enum_TutorialProcess first) {
     const auto shop = RulesOf(first).Shop;
     return shop ? shop(*Game().PlayUIManager_) : nullptr;
 }
-bool TutorialUIContainer::IsBusyFighting(enum_TutorialProcess step) {
-    return IsTradingBlows() && !RulesOf(step).IsAboutFights;
+bool TutorialUIContainer::CoversFight(enum_TutorialProcess step) {
+    return IsBeingStruck() && !RulesOf(step).IsAboutFights;
 }
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     PlayUIManager& root = *Game().PlayUIManager_;
