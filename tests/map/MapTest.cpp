@@ -150,6 +150,18 @@ TEST_F(SceneryTest, IsThereOnlyNearThePlayer) {
     EXPECT_TRUE(far->ActiveSelf());
 }
 
+// A pool hands decorations out where somebody wants to see them. They don't hide any more, however far away that is.
+TEST_F(SceneryTest, OfAPoolStaysInView) {
+    GOPoolManager& pool = *Game().ModelPoolManager;
+    pool.defaultTemplates.Add(PutPlace(0, 0)->Parent());
+    pool.OutPool("Place", here, {}); // this one was ready before
+    const Ref<SceneObject> made = pool.OutPool("Place", here + Vector3(90, 0, 0), {});
+    Game()._ObjectManage->CheckUpdate();
+    App::RunFrame(0);
+    EXPECT_FALSE(made->GetComponent<MapObjectSocket>());
+    EXPECT_TRUE(made->FindChild("Contents")->ActiveSelf());
+}
+
 TEST_F(SceneryTest, TheNearestFiveLampsAreLit) {
     std::vector<Ref<Light>> lamps;
     for (float away = 7; away > 0; --away) lamps.push_back(PutLamp(away));
