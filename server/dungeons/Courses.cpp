@@ -6,7 +6,6 @@
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
-#include "server/clans/Members.h"
 #include "server/dungeons/BossRaids.h"
 #include "server/dungeons/DamageContest.h"
 #include "server/dungeons/PanelNews.h"
@@ -54,6 +53,11 @@ void ShareWith(const GameServer& server, const Session& session, int kills, cons
         beside.HasNews = true;
         other->Playing->Self->Of<RaidEnd>().At = server.Now();
     }
+}
+void ShareWithAll(GameServer& server, Session& session, int kills) {
+    List<Session*> all = server.Clients(); // also who rises or comes back just now, and still loads the map
+    all.RemoveAll([](const Session* one) { return !one->Playing; });
+    ShareWith(server, session, kills, all);
 }
 // All who have struck somebody there win together.
 void ShareWithFighters(GameServer& server, Session& session, int kills) {
@@ -124,9 +128,6 @@ void JoinGauge(GameServer& server, Session& session) {
     for (const Session* other : server.Players())
         if (AreTogether(session, *other)) progress = std::max(progress, VisitOf(*other).Progress);
 }
-void ShareGauge(GameServer& server, Session& session, int kills) {
-    ShareWith(server, session, kills, server.Players());
-}
 void CountValleys(GameServer& server, Session& session) {
     const Visit& visit = VisitOf(session);
     Course::CountPlace(server, session);
@@ -140,13 +141,9 @@ void RewardHelp(GameServer& server, Session& session, const List<ItemCount>& ite
     HandItem(*session.Playing, server.world.Items.at(ClearStone), 1 + BoostingOf(session.Playing->Self->Channel));
 }
 
-// --- Raids of a clan
+// --- Raids of a clan. All who are there win together, whoever has struck the boss: it doesn't come back for the
+// others. Clans that have called the same boss meet there
 
-// All members who are there win together, whoever has struck the boss.
-void ShareWithClan(GameServer& server, Session& session, int kills) {
-    const auto& clan = session.Playing->Self->OwnClan;
-    if (clan) ShareWith(server, session, kills, MembersThere(server, *clan));
-}
 // The boss waits until all had time to get ready.
 void LetBossWait(GameServer& server, Session& session, Moment moment) {
     constexpr int TimeToGetReady = 10;
@@ -243,12 +240,12 @@ const std::map<Type, Course> Courses{
       .LeavesOnceWon = true}},
     {Type::Cooper,
      {.Enter = JoinGauge,
-      .ShareKills = ShareGauge,
+      .ShareKills = ShareWithAll,
       .Tell = &PanelNews::TellSharedGauge,
       .CountVictory = CountValleys,
       .Reward = RewardHelp}},
     {Type::MunpaRaid,
-     {.ShareKills = ShareWithClan,
+     {.ShareKills = ShareWithAll,
       .OnMoment = LetBossWait,
       .TellEntry = &PanelNews::TellTimeInClanRaid,
       .Tell = &PanelNews::TellClanRaid,

@@ -37,8 +37,8 @@ protected:
     }
     void Slay() {
         ASSERT_NO_FATAL_FAILURE(GoThere());
+        player.GrowUp(); // before the boss can stun him, which keeps him from putting anything on
         server.Pass(UntilItIsThereMs);
-        player.GrowUp();
         ASSERT_TRUE(player.Hunt(BanditChief, [&] { // the boss may stand out of sight, further inside
             for (int steps = 0; steps < 8; steps++) player.StepTo({player.At.X - 1, player.At.Y});
             return true;
@@ -146,24 +146,25 @@ TEST_F(ClanTest, AllMembersHearOfRaids) {
     }
 }
 
-TEST_F(ClanTest, AllMembersWinWhoAreThereWhenACalledBossFalls) {
+TEST_F(TwoPlayersTest, AllWhoAreThereWinWhenACalledBossFalls) {
     constexpr int Easiest = 1, UntilItIsThereMs = 11'000;
-    ASSERT_EQ(int{ProcessRaid(master, RaidProcess_Type::Summon, Easiest)._i32Result}, SUCCESS);
-    for (Wanderer* each : {&master, &member}) {
+    for (Wanderer* each : {&one, &two}) { // two clans have called the same boss
+        ASSERT_NE(each->FoundClan(each == &one ? "달빛문" : "별빛문"), 0u);
+        ASSERT_EQ(int{ProcessRaid(*each, RaidProcess_Type::Summon, Easiest)._i32Result}, SUCCESS);
         ProcessRaid(*each, RaidProcess_Type::Join, 0);
         ASSERT_TRUE(each->EnterMap());
     }
+    one.GrowUp();
     server.Pass(UntilItIsThereMs);
-    for (int steps = 0; steps < 8 && master.Nearest(BanditChief) == 0; ++steps)
-        master.StepTo({master.At.X - 1, master.At.Y}); // it may stand out of sight, further inside
-    const uint32_t boss = master.Nearest(BanditChief);
-    ASSERT_NE(boss, 0u);
-    master.GrowUp();
-    ASSERT_TRUE(master.WalkNear(boss) && master.Fells(boss));
+    for (int steps = 0; steps < 8 && one.Nearest(BanditChief) == 0; ++steps)
+        one.StepTo({one.At.X - 1, one.At.Y}); // it may stand out of sight, further inside
+    const uint32_t boss = one.Nearest(BanditChief);
+    ASSERT_TRUE(boss != 0 && one.Fells(boss));
     server.Pass(MomentMs);
-    member.Settle();
-    EXPECT_EQ(int{member.All<SP_BANGPA_RAID_MESSAGE>().Last()._i32Type}, SP_BANGPA_RAID_MESSAGE::BossIsDown)
-        << "he has only looked on";
+    two.Settle();
+    const auto told = two.All<SP_BANGPA_RAID_MESSAGE>();
+    ASSERT_FALSE(told.Empty());
+    EXPECT_EQ(int{told.Last()._i32Type}, SP_BANGPA_RAID_MESSAGE::BossIsDown) << "he has only looked on";
 }
 
 TEST_F(ClanTest, DungeonsOfClansAreForThoseWhoHaveGiven) {
