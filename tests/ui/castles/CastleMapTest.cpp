@@ -86,6 +86,9 @@ TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {
     Tell({.Side = Defends, .Gates = {0, 60, 70}}); // the inner gate stands again
     EXPECT_TRUE(IsShown(map->rect_CastleGate[2]));
     EXPECT_TRUE(IsShown(map->rect_SubInnerGate[0]));
+    EXPECT_TRUE(IsShown(map->NorthGate));
+    Tell({.Side = Defends, .Gates = {}});
+    EXPECT_FALSE(IsShown(map->NorthGate)) << "strong points have no gates";
 }
 
 TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {

@@ -139,9 +139,11 @@ void Castle_WorldMap::ShowOtherGates() {
     const float innerLife = slider_CastleGateHP.Last()->Value();
     for (const Ref<Slider>& gauge : SubInnerLives) SetLife(gauge, innerLife);
     // SiegeCourse has the life of the north gate while the player is at the castle; before the fight the gate is whole.
-    const bool isKnown = IsOnCastleMap();
-    SetLife(NorthLife, isKnown ? OwnState<SiegeCourse>().LifeOf(SiegeRules::NorthGate) : Whole);
-    ShowPart(NorthLife, isKnown || Game().Base_SiegeState != Siege_State::Ing);
+    // Strong points have no gates.
+    const bool isKnown = IsOnCastleMap(), isFought = Game().Base_SiegeState == Siege_State::Ing;
+    const float northLife = isKnown ? OwnState<SiegeCourse>().LifeOf(SiegeRules::NorthGate) : Whole;
+    SetLife(NorthLife, isFought || innerLife != 0 ? northLife : 0);
+    ShowPart(NorthLife, isKnown || !isFought);
 }
 void Castle_WorldMap::CastleSinmul_HPState(uint32_t ui32_SinmulHpPer) {
     SetLives(slider_SinmulHP, ui32_SinmulHpPer);
