@@ -74,6 +74,28 @@ TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
     EXPECT_FALSE(tutorial->IsLeading());
 }
 
+TEST_F(OlderTutorialTest, TheLessonAboutEnhancingWaitsForAStone) {
+    Preferences().SetText("OlderTutorial." + std::to_string(Game()._PlayData->CharUnique), "/60/66/");
+    Game().mainQuest->iQuestIndex = 22;
+    Own(Sword);
+    Pass(3);
+    EXPECT_FALSE(tutorial->IsLeading());
+    Own(UpgradeStone);
+    Pass(3);
+    EXPECT_EQ(tutorial->enum_Process, Step::Upgrade1);
+    EXPECT_TRUE(IsExplaining());
+}
+
+TEST_F(OlderTutorialTest, WhatIsntOnTheMapIsntSpokenOf) {
+    Game().mainQuest->iQuestIndex = 30;                // a quest without a lesson
+    tutorial->TutorialProcess(Step::AttackOperation1); // about a tree
+    Pass(1);
+    EXPECT_FALSE(IsExplaining());
+    Pass(5);
+    EXPECT_EQ(tutorial->enum_Process, Step::AttackOperation2);
+    EXPECT_TRUE(IsExplaining());
+}
+
 TEST_F(OlderTutorialTest, APressThatDoesNothingEndsItsStepToo) {
     Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
     tutorial->TutorialProcess(Step::AttackOperation2);

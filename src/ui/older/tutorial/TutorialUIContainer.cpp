@@ -206,7 +206,7 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
             if (control && !CanBePressed(*control)) control = nullptr;
         }
         const bool mustWait = IsHeldBack() || IsAsked();
-        const bool canBeShown = row.PointsAtNothing() ? IsTimely() : control && !mustWait;
+        const bool canBeShown = row.PointsAtNothing() ? IsTimely(row) : control && !mustWait;
         if (!row.PointsAtNothing() && CoversFight(enum_Process)) end = End::BrokenOff;
         if (end || canBeShown) co_return;
         co_await Seconds(Often);

@@ -74,7 +74,8 @@ private:
     void LeaveTeacher();                         // closes the teacher's window after the lesson about learning skills
     void Prepare(const _TextData_Tutorial& row); // opens the window that has the control
     // false while a step that points at nothing has to wait, as the one about riding does for a mount
-    bool IsTimely() const;
+    bool IsTimely(const _TextData_Tutorial& row) const;
+    static bool IsPropNear(const _TextData_Tutorial& row); // the object that the map shows during the step
     bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
     void LetBagOpenFor(int step) const;
     // Finds the control to which the step points (TutorialSpots::Choose); null while it isn't visible.
