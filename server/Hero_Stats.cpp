@@ -108,7 +108,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     std::map<Item_Option, int> points = BroughtByPoints(*this, world);
     for (size_t i = 0; i < std::size(powers); i++) {
         const Item_Option attack = powers[i].AttackOption;
-        part(StatParts::PartOf(attack)) = i == attackKind ? stats.Attack : points[attack];
+        part(StatParts::PartOf(attack)) = i == attackKind ? stats.Attack : points[attack] + bonuses.Of(attack);
         part(StatParts::PartOf(powers[i].DefenceOption)) = stats.Defence[i];
     }
     for (size_t i = 0; i < Spent.size(); i++) part(statParts[i]) = BaseStat + Spent[i];

@@ -45,10 +45,16 @@ Spot LastSeen(int person) {
     return places[static_cast<size_t>(person / EachOnline) % std::size(places)];
 }
 
+// Whether others can't follow him where he is, since they couldn't leave it: that is so on a visit, and where an order
+// has taken him to the ground of one.
+static bool IsVisitOnly(const World& world, const Hero& hero) {
+    return hero.Dungeon.Place || world.Maps.at(hero.Map).Exits.Empty();
+}
+
 // The price for going to a player. Invented ones can always be followed, to the place where they were last seen.
 int PayWayTo(GameServer& server, Session& session, uint32_t who, int price) {
     const Session* other = server.SessionOf(who);
-    const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place
+    const bool isAway = other ? other->At != Stage::Playing || IsVisitOnly(server.world, *other->Playing->Self)
                               : who < FirstUnique || who >= FirstUnique + RankedPeople + OtherPeople;
     if (isAway || !MayBeLed(*session.Playing, server.world)) return ENUM_ALL_ERROR_WARP_FAILED_ERROR;
     return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_WARP_MONEY_ERROR;

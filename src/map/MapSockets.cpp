@@ -40,15 +40,15 @@ void MapObjectSocket::SetObject(bool IsActive) {
     const Ref<MapInfoControl> map = MapInfoControl::Loaded();
     if (!map) return;
     _requsted = true;
-    map->Start(MakePieces(this)); // so that it goes on while the socket is hidden
+    // Started there, it goes on while the socket is hidden or gone.
+    map->Start(MakePieces(_MeshInfos, &Object(), _Contents));
 }
 // One in each frame, so that none has to make them all.
-Routine MapObjectSocket::MakePieces(Ref<MapObjectSocket> socket) {
-    for (const std::string& piece : Split(socket->_MeshInfos, ",")) {
-        if (!socket || !socket->_Contents) co_return;
-        MapInfoControl::MakeFromPack(piece, socket->_Contents);
-        for (const Ref<WaterObject>& water : socket->Object().GetComponentsInChildren<WaterObject>(true))
-            water->Apply();
+Routine MapObjectSocket::MakePieces(std::string pieces, Ref<SceneObject> place, Ref<SceneObject> contents) {
+    for (const std::string& piece : Split(pieces, ",")) {
+        if (!place || !contents) co_return;
+        MapInfoControl::MakeFromPack(piece, contents);
+        for (const Ref<WaterObject>& water : place->GetComponentsInChildren<WaterObject>(true)) water->Apply();
         co_await NextFrame();
     }
 }

@@ -26,7 +26,7 @@ protected:
     void Disabled() override;
 
 private:
-    static Routine MakePieces(Ref<MapObjectSocket> socket);
+    static Routine MakePieces(std::string pieces, Ref<SceneObject> place, Ref<SceneObject> contents);
 
     Vector3 _cachedPos;
     bool _cacheEnabled = false; // whether the decoration is shown now

@@ -119,8 +119,10 @@ void NetworkMain::on_ping(int milliseconds) {
 // Called when the player has agreed to connect again.
 void NetworkMain::New_ReConnect_ConfirmRecevie() {
     if (network_manager->is_connected() || m_corReconnect.IsRunning()) return;
-    if (Clock::GameTime() <= canReconnectTime) return Reconnect();
-    After("TellNoWayBack", 0, [this] { TellNoWayBack(); }); // one frame later, when the question has closed
+    if (Clock::GameTime() > canReconnectTime) // one frame later, when the question has closed
+        return After("TellNoWayBack", 0, [this] { TellNoWayBack(); });
+    Game().SetSignedIn(false);
+    Reconnect();
 }
 void NetworkMain::TellNoWayBack() {
     ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
@@ -133,7 +135,6 @@ void NetworkMain::Reconnect() {
 
 Routine NetworkMain::_Reconnect() {
     ConnectionNotices::ShowReconnecting(true);
-    Game().SetSignedIn(false);
     while (true) {
         co_await Seconds(1);
         const bool isUp = network_manager->is_connected();

@@ -56,6 +56,14 @@ TEST_F(SignInPiecesTest, TheCoverHoldsBackTheWayIntoTheWorld) {
     EXPECT_EQ(made.Job, 2);
     EXPECT_EQ(made.Gender, 1);
     EXPECT_EQ(std::string(made.Name), "활잡이");
+    EXPECT_FALSE(panel->Child(0)->ActiveSelf());
+    SP_CharCreate refusal;
+    refusal.iType = CharacterAction::Make;
+    refusal.iResult = CreationAnswer::NameTaken;
+    Arrives(refusal);
+    Pass(0.1);
+    EXPECT_TRUE(panel->Child(0)->ActiveSelf()) << "the player can try again";
+    EXPECT_FALSE(login->LoginPanel_->Object().ActiveSelf());
 
     login->UnconnectedScreen(true, 7, panel);
     login->LoginProcessStart(); // the player begins again

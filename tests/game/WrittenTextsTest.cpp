@@ -106,4 +106,5 @@ TEST_F(WrittenTextsTest, LongListsEndEarly) {
     EXPECT_EQ(ListText(names), "가, 나, 다");
     EXPECT_EQ(ListText(names, 2), "가, 나 …");
     EXPECT_EQ(ListWithRest(names, 3), "가, 나, 다");
+    EXPECT_EQ(ListWithRest(names, 1), "가 외 2가지");
 }

@@ -70,6 +70,17 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
     }
 }
 
+TEST_F(ReconnectTest, LeavesAConnectionThatIsUp) {
+    ASSERT_TRUE(Connect());
+    IsSignedIn() = true;
+    Logged.Clear();
+    net->Reconnect();
+    App::RunFrames(11, 0.1);
+    EXPECT_EQ(ReconnectingText(), "");
+    EXPECT_TRUE(IsSignedIn() && connection->is_connected());
+    EXPECT_EQ(CountTries(), 0);
+}
+
 TEST_F(ReconnectTest, AFullServerLetsWait) {
     ASSERT_TRUE(Connect());
     server.Close();

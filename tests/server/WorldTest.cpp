@@ -258,9 +258,9 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
     const Server::World& world = TheWorld();
     Server::Hero hero;
     hero.Gains[PowerOf::Tablets].Stats = {
-        {ToInt(ITO_WalkSpeed), 3},     {ToInt(ITO_ADD_ATTACK_SPEED), 5},         {ToInt(ITO_EXP_UP), 7},
-        {ToInt(ITO_COIN_UP), 4},       {ToInt(ITO_MP_CONSUMPTION_REDUCTION), 2}, {ToInt(ITO_MISS), 8},
-        {ToInt(ITO_WARP_DISCOUNT), 20}};
+        {ToInt(ITO_WalkSpeed), 3},      {ToInt(ITO_ADD_ATTACK_SPEED), 5},         {ToInt(ITO_EXP_UP), 7},
+        {ToInt(ITO_COIN_UP), 4},        {ToInt(ITO_MP_CONSUMPTION_REDUCTION), 2}, {ToInt(ITO_MISS), 8},
+        {ToInt(ITO_WARP_DISCOUNT), 20}, {ToInt(ITO_SORCERY_ATTACK), 74}};
     hero.Buffs[Incense] = 1;
     hero.Spent = Spent({{CHARACTER_STAT::CON, 6}, {CHARACTER_STAT::CHA, 4}});
     hero.Skills[KnownSkill::MoreLife] = 2;
@@ -276,6 +276,7 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
     EXPECT_EQ(told._i32PartsArray[ToInt(Parts::DECREASE_CONSUM_MP)], 2);
     EXPECT_EQ(told._i32PartsArray[ToInt(Parts::INCREASE_HP_RECOVERY)], OfPoints + OfSkill);
     EXPECT_EQ(told._i32PartsArray[ToInt(Parts::MISS)], 8);
+    EXPECT_EQ(told._i32PartsArray[ToInt(Parts::MAGIC_ATTACK_POWER)], 74); // also if his class attacks in another way
     EXPECT_EQ(told._i16PartsArray[ToInt(Shares::DECREASE_WARPCOST_PER)], 20);
     EXPECT_EQ(Server::PriceOfWay(hero, world, 50), 40);
 }

@@ -47,8 +47,8 @@ std::string ListText(const List<std::string>& parts, int most) {
 std::string ListWithRest(const List<std::string>& parts, int most) {
     const std::string first = FirstParts(parts, most);
     if (parts.Count() <= most) return first;
-    return ReplaceAll(GameMain::GetTranslationFile("UI.SCREEN.NEW.MORE", "<NAMES>", first), "<COUNT>",
-                      std::to_string(parts.Count() - most));
+    return GameMain::GetTranslationFile("UI.SCREEN.NEW.MORE", {"<NAMES>", "<COUNT>"},
+                                        {first, std::to_string(parts.Count() - most)});
 }
 std::string FromToText(const std::string& from, const std::string& to, std::string_view gap) {
     return fmt::format("{}~{}{}", from.empty() ? "" : from + " ", gap, to);

@@ -3,8 +3,10 @@
 #include "engine/Device.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
+#include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/draw/PictureFile.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "net/DEFINE_URL.h"
@@ -13,7 +15,8 @@
 #include <filesystem>
 
 COMPONENT(GalleryTest, Component, FIELDS(Text_Found, Text_Result),
-          ACTIONS(ClickSave, PickImage, PickVideo, PickImageOrVideo, ClickFound))
+          ACTIONS(OnClickButton, ClickSave, PickImage, PickVideo, PickImageOrVideo, ClickFound))
+OPTIONAL(GalleryTest, OnClickButton)
 
 namespace fs = std::filesystem;
 
@@ -50,6 +53,10 @@ std::string RandomName() {
 void GalleryTest::Tell(const std::string& line) {
     Log::Info("{}", line);
     Text_Result->SetText(line);
+}
+
+void GalleryTest::OnClickButton() {
+    Log::Info("Button Click!");
 }
 
 void GalleryTest::ClickSave() {

@@ -10,6 +10,7 @@ class Text;
 
 class GalleryTest : public Component {
 public:
+    void OnClickButton(); // shows in the log that a button of a layout reaches this class
     void ClickSave();
     // These list the newest ones, of which the developer presses one.
     void PickImage(int maxSize); // uploads it; maxSize: the pixels of its longer side, if it has more

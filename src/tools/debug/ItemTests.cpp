@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "tools/DeveloperTools.h"
 #include "ui/character/UICon_Charinfo.h"
+#include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_SkillUpgarde.h"
@@ -73,6 +74,22 @@ static void AskForMaterial(TestPage& page) {
         });
 }
 
+// --- Rules of enhancing. The numbers are kinds of items in the bag, of which the first piece counts
+
+static uint64_t PieceOf(const TestPage& page, int place) {
+    return Game().GetItemUnique(page.Number(place));
+}
+static void CompareGrades(TestPage& page) {
+    page.Tell(UpgradeCon_Base::GetItemRankCheck(PieceOf(page, 0), PieceOf(page, 1)) ? "yes" : "no");
+}
+static void CheckMaterial(TestPage& page) { // an item and its material
+    page.Tell(UpgradeCon_Ring::CheckProperType_InEquip({PieceOf(page, 0)}, PieceOf(page, 1)) ? "yes" : "no");
+}
+// The numbers are the change that a material makes, and the present step.
+static void ShowWantedStep(TestPage& page) {
+    page.Tell(fmt::format("+{}", UpgradeCon_Ring::GetWantedUpgradeValue(page.Number(0), page.Number(1))));
+}
+
 // --- A grid that fills its view
 
 // A cell that shows its number.
@@ -107,4 +124,7 @@ static const DeveloperTests items("ItemTests", {{"장비 세트 바꾸기", Test
                                                 {"가방 자리", GetRectInfo},
                                                 {"종류로 고르기", TestMiniInven},
                                                 {"무공 재료 묻기", AskForMaterial},
+                                                {"등급이 같은지", CompareGrades},
+                                                {"재료가 맞는지", CheckMaterial},
+                                                {"강화될 단계", ShowWantedStep},
                                                 {"칸 목록", [] { DeveloperTools::Toggle("ItemGridTest"); }}});

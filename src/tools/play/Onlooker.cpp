@@ -18,10 +18,9 @@
 #include "requests/NetworkMain.h"
 #include "tools/play/UnfinishedTexts.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/MoneyLists.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/shops/UICon_AllGoods.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 COMPONENT(Onlooker, Component, FIELDS(), ACTIONS())
@@ -159,11 +158,6 @@ static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
 static bool MayCover(const UICon& over, const UICon& window) {
     return &over == &window || dynamic_cast<const TutorialEditor*>(&over) || HasOwnWayOut(over, window);
 }
-// The lists of money close by the bars that open them, which stay in view.
-static bool IsInListOfMoney(const SceneObject& part) {
-    const Ref<SceneObject> second = MainScreen() ? MainScreen()->objETCGoldCon : nullptr;
-    return part.GetComponentInParent<UICon_AllGoods>() || (second && part.IsChildOf(*second));
-}
 // A description of what covers the X of the front window; empty if nothing does.
 static std::string WhatCoversWayOut(const UIManager& windows) {
     Ref<UICon> front = FrontWindow();
@@ -171,7 +165,7 @@ static std::string WhatCoversWayOut(const UIManager& windows) {
         const Ref<SceneObject> button = CloseButtonOf(*front);
         const Ref<SceneObject> cover = button ? CoverOf(*button) : nullptr;
         const Ref<UICon> over = cover ? cover->GetComponentInParent<UICon>() : nullptr;
-        if (!cover || IsInListOfMoney(*cover) || (over && MayCover(*over, *front))) return "";
+        if (!cover || MoneyLists::Contain(*cover) || (over && MayCover(*over, *front))) return "";
         const bool canBeClosed = over && windows.list_EscapeUICon.Contains(over);
         if (!canBeClosed)
             return fmt::format("The X of {} is covered by {}", NameForReaders(*button), NameForReaders(*cover));

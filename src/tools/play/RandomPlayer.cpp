@@ -21,9 +21,9 @@ constexpr double PatienceWithoutTargets = 25;
 constexpr size_t PressesWatched = 250, FewControls = 12;
 
 enum class Deed { Press, GoBack, Scroll, Drag, TapGround };
-// How often he does each of these in a hundred actions.
+// How often he does each of these in a hundred actions. He drags often, since a clumsy finger slides off what it means.
 constexpr std::pair<Deed, int> Habits[] = {
-    {Deed::Press, 80}, {Deed::GoBack, 7}, {Deed::Scroll, 4}, {Deed::Drag, 4}, {Deed::TapGround, 5}};
+    {Deed::Press, 66}, {Deed::GoBack, 7}, {Deed::Scroll, 5}, {Deed::Drag, 17}, {Deed::TapGround, 5}};
 Deed DeedOf(int drawn) { // drawn: a random number from 0 to 99
     for (const auto& [deed, share] : Habits) {
         if (drawn < share) return deed;
@@ -217,8 +217,9 @@ void RandomPlayer::GoBack() {
 }
 void RandomPlayer::Scroll() {
     const float notches = Chance(70) ? -3.f : 3.f;
-    Tell("wheel");
-    Input::Scroll({0, notches}, DrawPoint());
+    const std::optional<Pointer::Target> target = Chance(50) ? Choose() : std::nullopt;
+    Tell(target ? "wheel over " + NameForReaders(*target->Object) : "wheel");
+    Input::Scroll({0, notches}, target ? target->Point : DrawPoint());
 }
 
 Routine RandomPlayer::DragSomething() {

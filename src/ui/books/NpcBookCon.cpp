@@ -34,7 +34,7 @@ COMPONENT(Listitem_NpcBookInfo, ListItem,
                  Text_Warp, NextCon, Text_Stats, Text_CurStat, Text_NextStat, Button_Warp, control_BookWarp,
                  control_BookAblilty, control_BookDetail),
           ACTIONS(ClickWarp, ClickAblilty, ClickExhibit))
-COMPONENT(NpcBookCon, UICon, FIELDS(InfinitScroll, InfoCon), ACTIONS())
+COMPONENT(NpcBookCon, UICon, FIELDS(InfinitScroll, InfoCon), ACTIONS(EscapeClose))
 
 static constexpr int FirstStep = MonsterKills::FirstStep;
 static int StepAfter(int level) {
@@ -138,10 +138,7 @@ static const _TextData_MonsterDogamInfo* PageOf(int npc) {
 
 void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     iNpcIndex = entry.iNpcBook_NpcIndex;
-    if (iNpcBookIndex != entry.iNpcBook_Index) {
-        control_BookAblilty->Close();
-        control_BookDetail->Close();
-    }
+    if (iNpcBookIndex != entry.iNpcBook_Index) ClosePanels();
     iNpcBookIndex = entry.iNpcBook_Index;
     ShowFace(Image_NPC, Text_NPC, iNpcIndex);
     Text_NpcGrade->SetText(WithPlace(GradeWords("GradeNpc", GradeOf(entry)), entry));
@@ -192,10 +189,18 @@ void Listitem_NpcBookInfo::ClickExhibit() {
     control_BookDetail->DetailSetting(iNpcIndex);
 }
 
+bool Listitem_NpcBookInfo::ClosePanels() {
+    if (!IsShown(control_BookAblilty) && !IsShown(control_BookDetail)) return false;
+    control_BookAblilty->Close();
+    control_BookDetail->Close();
+    return true;
+}
+
 // --- The window
 
 void NpcBookCon::Open() {
     UICon::Open();
+    InfoCon->ClosePanels();
     ClosesByBackKey(); // the back key must close this part first, since it covers the book
     entries.Clear();
     for (const auto& [area, rows] : TextDataHolder::GetTextData_NPCBookInfo().m_TapInfo) entries.AddRange(rows);
@@ -207,6 +212,9 @@ void NpcBookCon::Open() {
         }
     InfinitScroll->ScrollListSet(entries.Count());
     Choose(chosen);
+}
+void NpcBookCon::EscapeClose() {
+    if (!InfoCon->ClosePanels()) Close();
 }
 void NpcBookCon::Choose(int book) {
     const _TextData_NPCBookInfo* entry = EntryOf(book);

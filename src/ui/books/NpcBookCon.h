@@ -46,6 +46,8 @@ public:
     void ClickWarp();
     void ClickAblilty();
     void ClickExhibit(); // shows what the monster drops
+    // Closes the list of stats or that of drops, which lie over the monster. False if neither is open.
+    bool ClosePanels();
 
     Ref<Image> Image_NPC, Image_Gauge;
     Ref<Text> Text_NPC, Text_NpcGrade, Text_CurLevel, Text_NextLevel, Text_RemainProgress, Text_Warp;
@@ -67,6 +69,7 @@ private:
 class NpcBookCon : public UICon {
 public:
     void Open() override;
+    void EscapeClose(); // the back key first closes what lies over the monster
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Choose(int book);
     void ShowAgain(); // refreshes the page after kills were counted

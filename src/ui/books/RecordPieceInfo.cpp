@@ -23,7 +23,8 @@
 #include "ui/items/ListItem_RecordOption.h"
 
 COMPONENT(RecordOptionCon, Component,
-          FIELDS(Listitem_Normal, _Material_Icon, _Text_Cost, _Text_Material, _Btn_OptionSelect, _Btn_OptionReroll),
+          FIELDS(Listitem_Normal, _Material_Icon, _Text_Cost, _Text_Material, _Btn_OptionSelect, _Btn_OptionReroll,
+                 Obj_Price),
           ACTIONS())
 COMPONENT(RecordPieceInfo, Component,
           FIELDS(_Img_Piece, _Btn_Regist, _Text_PieceName, _Text_Explain, _Text_Flavor, _PieceIcon, MaterialInfoCon,
@@ -161,6 +162,7 @@ void RecordPieceInfo::SetButtonState(bool bOpen) {
     const bool chooses = RecordOptionCon::IsChoiceOpen();
     ShowPart(option._Btn_OptionSelect, bOpen && chooses);
     ShowPart(option._Btn_OptionReroll, bOpen && !chooses);
+    ShowPart(option.Obj_Price, !chooses);
 }
 
 // --- Requests

@@ -36,6 +36,7 @@ public:
     Ref<ItemIcon_New> _Material_Icon;
     Ref<Text> _Text_Cost, _Text_Material;
     Ref<Image> _Btn_OptionSelect, _Btn_OptionReroll;
+    Ref<SceneObject> Obj_Price; // what a draw costs; gives its place to _Btn_OptionSelect while he chooses
 
     RecordOptionCon() : Component(Steps::None) {}
 };

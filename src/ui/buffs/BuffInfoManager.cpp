@@ -27,9 +27,9 @@ COMPONENT(BuffInfoManager, Component,
           FIELDS(BuffInfoSmallIcon_, GridLayoutGroup, BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Transform,
                  BuffInfoSmallIcon_SinSu, BuffInfoSmallIcon_CharAblilty, BuffInfoSmallIcon_Villain,
                  buffInfoSmallIcon_TendencyRemain, BuffInfoSmallIcon_SuJib, Image_Hide, animation),
-          ACTIONS(ClickHide, Clear, SetEffectIcon))
+          ACTIONS(ClickHide, Clear, SetEffectIcon, HideEffectIcon))
 // For layouts. The usual one has the dots for collections, too.
-OPTIONAL(BuffInfoManager, BuffInfoSmallIcon_SuJib, SetEffectIcon, Clear)
+OPTIONAL(BuffInfoManager, BuffInfoSmallIcon_SuJib, SetEffectIcon, HideEffectIcon, Clear)
 
 using EffectSource = BuffInfoSmallIcon::Source;
 
@@ -215,6 +215,9 @@ void BuffInfoManager::SetVillain(bool Active) {
 }
 void BuffInfoManager::SetEffectIcon(int type, bool bOnOff) {
     if (type == ItemCollections) ShowPart(BuffInfoSmallIcon_SuJib, bOnOff);
+}
+void BuffInfoManager::HideEffectIcon(int type) {
+    SetEffectIcon(type, false);
 }
 void BuffInfoManager::SetPKICon() {
     if (buffInfoSmallIcon_TendencyRemain)

@@ -36,6 +36,7 @@ public:
     void SetVillain(bool Active);
     static constexpr int ItemCollections = 2;
     void SetEffectIcon(int type, bool bOnOff = true); // type: only ItemCollections has an icon
+    void HideEffectIcon(int type);                    // the same for layouts, which can only give the type
     void SetPKICon(); // shows how long the player still has the rank of a villain, if he is one
 
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_; // the template for new icons

@@ -24,8 +24,8 @@
 COMPONENT(ListItem_Gacha, Component,
           FIELDS(Text_GachaItem_Name, Text_Hold, Image_GradeBg, Image_Gacha, Image_Back, Image_Egg, Image_Stone,
                  Image_High, Image_Held, ClassAniController, Effect_Orign, Effect_Egg, Btn_Open, GradeEffects),
-          ACTIONS(ClickBox, SetGradeBg, SetEffect, AlphaControl))
-OPTIONAL(ListItem_Gacha, Effect_Egg, SetGradeBg, SetEffect, AlphaControl)
+          ACTIONS(ClickBox, SetGradeBg, SetEffect, AlphaControl, ImageAlpha))
+OPTIONAL(ListItem_Gacha, Effect_Egg, SetGradeBg, SetEffect, AlphaControl, ImageAlpha)
 
 // Chooses at random how the egg or the stone on a closed card moves next.
 static std::string IdleMotion(bool isEgg, bool isGood) {
@@ -180,6 +180,9 @@ Routine ListItem_Gacha::AlphaChange(float seconds, float fAlpha) {
 }
 void ListItem_Gacha::AlphaControl() {
     Start(AlphaChange(0.6f, 0.6f));
+}
+void ListItem_Gacha::ImageAlpha() {
+    Image_Gacha->SetAlpha(1);
 }
 
 // --- Holding a good card

@@ -32,6 +32,7 @@ public:
     static constexpr int Released = 0; // the effect of a good card that was let go too early
     void SetEffect(int iType);         // plays an effect for the card's grade: Released, or one of four others
     void AlphaControl();               // lets the picture appear, but not quite
+    void ImageAlpha();                 // shows it in full at once
 
     Ref<Text> Text_GachaItem_Name, Text_Hold; // the piece's name, and the hint that a good card must be held
     Ref<Image> Image_GradeBg, Image_Gacha;

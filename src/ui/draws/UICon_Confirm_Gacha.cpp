@@ -26,8 +26,8 @@ COMPONENT(UICon_Confirm_Gacha, UICon,
                  RedrawCon, SummonGachaBox, SynthesisGachaBox, RedrawBox, SynthesisGacha_Parent_Parent, Beginnings,
                  Image_Beginning),
           ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait,
-                  AudioClipSetting, AudioClipLoop))
-OPTIONAL(UICon_Confirm_Gacha, AudioClipSetting, AudioClipLoop)
+                  AudioClipSetting, AudioClipLoop, AnimReStart, SkipButton_ActiveSet))
+OPTIONAL(UICon_Confirm_Gacha, AudioClipSetting, AudioClipLoop, AnimReStart, SkipButton_ActiveSet)
 
 void UICon_Confirm_Gacha::Created() {
     Anim_Gacha = Object().AddComponent<Animation>(); // the animation's clips call functions of this window
@@ -123,6 +123,14 @@ void UICon_Confirm_Gacha::AnimBoxActive() {
 }
 void UICon_Confirm_Gacha::IE_AnimWait() {
     Start(LetOpen());
+}
+void UICon_Confirm_Gacha::AnimReStart() {
+    ShowPart(Btn_Close, true);
+    ShowPart(Btn_ReOpen, true);
+    ShowPart(Btn_All, false);
+}
+void UICon_Confirm_Gacha::SkipButton_ActiveSet(bool on) {
+    ShowPart(go_Button_Skip, on);
 }
 // A null means that the sound of all other pieces fits guardians, too.
 struct CardSound {

@@ -31,6 +31,8 @@ public:
     void AnimSetting();
     void AnimBoxActive();
     void IE_AnimWait();
+    void AnimReStart();                 // offers another draw, or to close the window
+    void SkipButton_ActiveSet(bool on); // shows or hides the button that skips the show
     // Plays one of the sounds of cards, by its number; AudioClipLoop plays it until another one comes.
     void AudioClipSetting(int index);
     void AudioClipLoop(int index);

@@ -1,5 +1,6 @@
 #include "ui/enhancement/TranscendenceItemCon.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -28,10 +29,13 @@
 #include "ui/items/ItemMarks.h"
 
 COMPONENT(TranscendenceMaterialCon, Component,
-          FIELDS(_TranscendenceMaterialIcon, _TranscendenceMaterialName, _TranscendenceMaterialCount), ACTIONS())
+          FIELDS(_TranscendenceMaterialIcon, _TranscendenceMaterialName, _TranscendenceMaterialCount),
+          ACTIONS(SetEmpty))
+OPTIONAL(TranscendenceMaterialCon, SetEmpty) // for layouts
 COMPONENT(TranscendenceMaterialItemCon, Component,
           FIELDS(_TranscendenceMaterialIcon, _TranscendenceMaterialName, _TranscendenceMaterialCount, _ButtonImage),
-          ACTIONS(SelectItem))
+          ACTIONS(SelectItem, SetEmpty))
+OPTIONAL(TranscendenceMaterialItemCon, SetEmpty) // for layouts
 COMPONENT(TranscendenceItemCon, Component,
           FIELDS(_TranscendenceItemIcon, _TranscendenceItemName, _SuccessRateText, _CostText, _TranscendenceMaterialCon,
                  _TranscendenceMaterialItemCon, _TranscendenceButton, _MakeDelayLock, _MakeDelayCon, _MakeProgressBar,
@@ -53,6 +57,12 @@ void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCo
     _TranscendenceMaterialIcon->SetItemIcon(MaterialIndex);
     _TranscendenceMaterialName->SetText(GameNames::RankedItem(MaterialIndex));
     _IsPossible = PriceLook::ShowItemsNeeded(_TranscendenceMaterialCount, MaterialCount, MaterialIndex, held);
+}
+
+void TranscendenceMaterialCon::SetEmpty() {
+    _TranscendenceMaterialIcon->SetItemIcon(nullptr);
+    _TranscendenceMaterialName->SetText("");
+    _TranscendenceMaterialCount->SetText("");
 }
 
 void TranscendenceMaterialItemCon::SetItem(int Index, int step) {
@@ -82,6 +92,13 @@ void TranscendenceMaterialItemCon::SetButton(Offer offer) {
 void TranscendenceMaterialItemCon::ShowCount() {
     PriceLook::ShowItemsNeeded(_TranscendenceMaterialCount, 1, _TranscendenceMaterialIcon->index,
                                _ItemUnique != 0 ? 1 : 0);
+}
+void TranscendenceMaterialItemCon::SetEmpty() {
+    _ItemUnique = 0;
+    _TranscendenceMaterialIcon->SetItemIcon(nullptr);
+    _TranscendenceMaterialName->SetText("");
+    _TranscendenceMaterialCount->SetText("");
+    SetUsable(_ButtonImage, false);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
     if (const auto window = TranscendenceWindow(); IsShown(window))

@@ -19,6 +19,7 @@ class TranscendenceMaterialCon : public Component {
 public:
     void SetMaterialInfo(int MaterialIndex, int MaterialCount);
     bool IsPossible() const { return _IsPossible; } // the player has enough of the material
+    void SetEmpty();                                // shows no material
 
     Ref<ItemIcon_New> _TranscendenceMaterialIcon;
     Ref<Text> _TranscendenceMaterialName, _TranscendenceMaterialCount;
@@ -37,6 +38,7 @@ public:
     enum class Offer { Nothing, Alternative, NamedItem }; // the best item that the player has for the slot
     void SetButton(Offer offer);
     void SelectItem(); // opens a window in which the player chooses an item
+    void SetEmpty();   // shows nothing, and can't be pressed
 
     Ref<ItemIcon_New> _TranscendenceMaterialIcon;
     Ref<Text> _TranscendenceMaterialName, _TranscendenceMaterialCount;

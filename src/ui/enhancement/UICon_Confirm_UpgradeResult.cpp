@@ -13,7 +13,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_UpgradeResult, UpgradeStage, FIELDS(_itemIcon),
-          ACTIONS(PlayItemDisappear, PlayItemDisappearTest))
+          ACTIONS(PlayItemDisappear, PlayItemDisappearTest, EscapeFirst))
 OPTIONAL(UICon_Confirm_UpgradeResult, PlayItemDisappearTest) // for clips
 
 // --- Opening the window

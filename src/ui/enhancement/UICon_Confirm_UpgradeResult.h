@@ -28,6 +28,7 @@ public:
     void SetConfirm_UpgradeResult(const KnownUpgrade& upgrade);
     // Whether the window waits for the server's answer to an attempt of that panel.
     bool ShowsAttemptOf(const UpgradeCon_Base& panel) const;
+    void EscapeFirst() {} // the back key does nothing while the window is shown
 
     // Called by the animation: the item's picture fades out.
     void PlayItemDisappear();     // only if the item has broken

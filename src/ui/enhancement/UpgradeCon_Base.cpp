@@ -53,6 +53,11 @@ int UpgradeCon_Base::MaterialSpecialIndex() const {
 const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
+bool UpgradeCon_Base::GetItemRankCheck(uint64_t first, uint64_t second) {
+    const ItemRow *one = RowOf(Game().inventoryItems_New.Get(first)),
+                  *other = RowOf(Game().inventoryItems_New.Get(second));
+    return !one || (other && one->iItem_ItemRank == other->iItem_ItemRank);
+}
 bool UpgradeCon_Base::IsHigh(const Item& item) {
     return item && item->reinforcement >= LowSteps;
 }

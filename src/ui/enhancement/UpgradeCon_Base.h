@@ -73,6 +73,8 @@ public:
     int MaterialSpecialIndex() const;
 
     static constexpr int LowSteps = Limits::LowSteps;
+    // Whether two of the player's items have the same grade. Also true if he doesn't have the first one.
+    static bool GetItemRankCheck(uint64_t first, uint64_t second);
     // Whether the item has reached LowSteps; false for null.
     static bool IsHigh(const std::shared_ptr<ItemLiveData_New>& item);
     // Removes so many stones from the inventory. Not for elements and reforging: there the server tells how many are

@@ -44,7 +44,7 @@ void UpgradeCon_Element::SetEquipText() {
         if (const std::string line = EngravedOption(*item, socket); !line.empty()) lines.Add(line);
     Text_Elements->SetText(Join(lines, "\n"));
     ShowPart(Obj_Full, item && !CanWork(*item));
-    _parent->SetExplainText(Words("UI.UpgradeCon.Element.About"));
+    ExplainSocket("UI.UpgradeCon.Element.About");
 }
 // An element gives the lowest value that an engraving with the same stone can give.
 void UpgradeCon_Element::SetMaterialText() {

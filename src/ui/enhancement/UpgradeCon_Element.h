@@ -15,7 +15,7 @@ public:
 protected:
     bool IsStone(const ItemRow& row) const override;
     bool CanWork(const ItemLiveData_New& equipment) const override; // true if a socket is free
-    const char* Refusal() const override { return "UI.UpgradeCon.FiveSotrn.None.Spare"; }
+    const char* Refusal(const ItemLiveData_New& equipment) const override { return WhyNoSocket(equipment); }
     void SetEquipText() override;
     void SetMaterialText() override;
     void Send(uint64_t equipment, uint64_t stone) override;

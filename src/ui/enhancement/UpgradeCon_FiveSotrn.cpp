@@ -1,5 +1,6 @@
 #include "ui/enhancement/UpgradeCon_FiveSotrn.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -17,7 +18,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon_FiveSotrn, UpgradeCon_Stone, FIELDS(Lst_fiveGemSlots, SeletedSoketIcon, _Text_CurSeletedStornName),
-          ACTIONS(ClickCurSlot))
+          ACTIONS(ClickCurSlot, EffSkipUpgrade))
+OPTIONAL(UpgradeCon_FiveSotrn, EffSkipUpgrade) // for layouts
 
 UpgradeCon_FiveSotrn::UpgradeCon_FiveSotrn()
     : UpgradeCon_Stone({.Request = PROTOCOL::CM_FIVE_ELEMENT_ENCHANT,
@@ -61,8 +63,7 @@ void UpgradeCon_FiveSotrn::ClickCurSlot(int i) {
     const bool isBound = isThere && Equipment()->boundType;
     SeletedSoketIcon->SetItemIcon(stone, isBound);
     _Text_CurSeletedStornName->SetText(stone != 0 ? GameNames::RankedItem(stone, 0, isBound) + "\n" + engraved : "");
-    _parent->SetExplainText(
-        Words(engraved.empty() ? "UI.UpgradeCon.FiveSotrn.About" : "UI.UpgradeCon.FiveSotrn.Again"));
+    ExplainSocket(engraved.empty() ? "UI.UpgradeCon.FiveSotrn.About" : "UI.UpgradeCon.FiveSotrn.Again");
     SetButtonImage();
 }
 
@@ -104,6 +105,7 @@ void UpgradeCon_FiveSotrn::Send(uint64_t equipment, uint64_t stone) {
 void UpgradeCon_FiveSotrn::NetworkResult(int result, const ItemInfo_New& item) {
     if (!Renew(result, item)) return;
     if (triedStone) UseUp(triedStone);
+    ToastWords(words.Success, true);
     FinishSuccess();
     EndAttempt();
 }

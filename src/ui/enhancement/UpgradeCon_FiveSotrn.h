@@ -13,6 +13,8 @@ public:
     bool ClickEquipItem(uint64_t unique) override;
     void ClickCurSlot(int i); // chooses the socket for the next stone
     void ClickFuntion() override;
+    // For layouts with a button that tries without an animation. This panel plays none anyway.
+    void EffSkipUpgrade() { ClickFuntion(); }
     void NetworkResult(int result, const ItemInfo_New& item);
 
     List<Ref<FiveGemSlot>> Lst_fiveGemSlots;
@@ -24,7 +26,7 @@ public:
 protected:
     bool IsStone(const ItemRow& row) const override;
     bool CanWork(const ItemLiveData_New& equipment) const override;
-    const char* Refusal() const override { return "UI.UpgradeCon.FiveSotrn.None.Spare"; }
+    const char* Refusal(const ItemLiveData_New& equipment) const override { return WhyNoSocket(equipment); }
     bool IsReady() const override { return UpgradeCon_Stone::IsReady() && _iSelecedSlot >= 0; }
     void SetEquipText() override;
     void SetMaterialText() override;

@@ -1,5 +1,6 @@
 #include "ui/enhancement/UpgradeCon_GemCombine.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
@@ -20,7 +21,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon_GemCombine, UpgradeCon_Base, FIELDS(Arr_ItemIcon, Top_ItemIcon),
-          ACTIONS(ClickArr_ItemIcon, ClickWantSequence))
+          ACTIONS(ClickArr_ItemIcon, ClickWantSequence, CombineEnd))
+OPTIONAL(UpgradeCon_GemCombine, CombineEnd) // for layouts
 
 static bool IsGem(const _TextData_ItemInfo_New& row) {
     return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem);
@@ -124,6 +126,12 @@ void UpgradeCon_GemCombine::ClickWantSequence() {
     for (int rank = 1; Staged.Empty() && CanBeJoined(rank); ++rank) Staged = TriplesOf(rank);
     _parent->UpdateUi();
     if (Staged.Empty()) ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
+}
+
+void UpgradeCon_GemCombine::CombineEnd() {
+    if (IsJoining()) return;
+    Staged.RemoveRange(0, FirstShown());
+    _parent->UpdateUi();
 }
 
 List<uint64_t> UpgradeCon_GemCombine::TriplesOf(int rank) {

@@ -31,6 +31,7 @@ public:
     void ClickFuntionProcess() override;
     void NetworkResult(int result, const List<int>& indexes, const List<int64_t>& uniques);
     void UpdateUi() override;
+    void CombineEnd(); // takes all stones off the stack but those that the icons show
     void Test() const; // writes the content of the stack to the log
 
     List<uint64_t> Staged; // the stack, in the order in which the stones were added; three in a row are a triple

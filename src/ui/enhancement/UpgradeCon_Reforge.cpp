@@ -128,7 +128,7 @@ void UpgradeCon_Reforge::Send(uint64_t equipment, uint64_t stone) {
 void UpgradeCon_Reforge::FinishSuccess() {
     UpgradeCon_Stone::FinishSuccess();
     if (!Equipment() || CanWork(*Equipment())) return;
-    ToastWords(Refusal()); // that was the last step, so only the stone stays
+    ToastWords(Refusal(*Equipment())); // that was the last step, so only the stone stays
     ClickEquipItem(0);
 }
 void UpgradeCon_Reforge::NetworkResult(int result, int detail) {

@@ -20,7 +20,7 @@ public:
 protected:
     bool IsStone(const ItemRow& row) const override;
     bool CanWork(const ItemLiveData_New& equipment) const override;
-    const char* Refusal() const override { return "UI.UICon.Item.Detail.Reforge.Max"; }
+    const char* Refusal(const ItemLiveData_New&) const override { return "UI.UICon.Item.Detail.Reforge.Max"; }
     bool Fits(const ItemLiveData_New& equipment, const ItemLiveData_New& stone) const override;
     void SetEquipText() override;
     void SetMaterialText() override;

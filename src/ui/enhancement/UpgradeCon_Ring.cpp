@@ -39,6 +39,32 @@ bool UpgradeCon_Ring::CanWork(const ItemLiveData_New& equipment) const {
 bool UpgradeCon_Ring::Takes(const ItemRow& equipment) {
     return equipment.iItem_DetailType == ToInt(ItemDetailType::TOSHI) && equipment.iItem_ItemRank != 0;
 }
+
+static bool IsFor(ItemDetailType material, ItemDetailType equipment) {
+    using enum ItemDetailType;
+    switch (material) {
+    case EnchantStorn_Whepone: return equipment >= NECKLACE && equipment <= BELT;
+    case ReforgeStone: return equipment < SHIELD;
+    case Sinsu_Charm: return equipment >= PAULDRONS && equipment <= MISFORTUNE_GUARD;
+    default: return true;
+    }
+}
+bool UpgradeCon_Ring::CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material) {
+    const ItemRow* stone = RowOf(Game().inventoryItems_New.Get(material));
+    const ItemDetailType kind{stone ? stone->iItem_DetailType : ToInt(ItemDetailType::EnchantStorn_Lucky)};
+    if (kind == ItemDetailType::EnchantStorn_Lucky) return true;
+    const bool takesStepsBack = stone->iSpecialIndex < 0;
+    return std::ranges::all_of(equips, [&](uint64_t unique) {
+        const Item item = Game().inventoryItems_New.Get(unique);
+        const ItemRow* row = RowOf(item);
+        return row && IsFor(kind, ItemDetailType{row->iItem_DetailType}) &&
+               !(takesStepsBack && item->reinforcement == 0);
+    });
+}
+int UpgradeCon_Ring::GetWantedUpgradeValue(int MaterialValue, int CurReinforcement) {
+    return std::clamp(MaterialValue + CurReinforcement, 0, Game().itemEnchantMax());
+}
+
 void UpgradeCon_Ring::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item&, const ItemRow& row) { return Takes(row); });

@@ -12,6 +12,12 @@ public:
     void NetworkResult(int result, const ItemInfo_New& item);
     static bool Takes(const ItemRow& equipment); // whether it is a ring that a stone can be worked into
 
+    // --- Rules for other materials, which the panel doesn't need
+    // Whether the material is for the kinds of all these items. Also true without a material.
+    static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
+    // The step that an item reaches with a material that changes it by so many.
+    static int GetWantedUpgradeValue(int MaterialValue, int CurReinforcement);
+
     // The name and the value of the ring's present option.
     Ref<Text> _Text_CurSeletedStornName, _Text_CurSeletedStornStat;
     List<Ref<SceneObject>> MaterialParant; // the lines with the stone's possible options

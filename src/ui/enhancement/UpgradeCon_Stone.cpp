@@ -16,6 +16,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -124,7 +125,7 @@ void UpgradeCon_Stone::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) 
 }
 const char* UpgradeCon_Stone::WhyGrey(const ItemLiveData_New& item) const {
     const ItemRow* info = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    return info && info->IsEquipment() && !CanWork(item) ? Refusal() : UpgradeCon_Base::WhyGrey(item);
+    return info && info->IsEquipment() && !CanWork(item) ? Refusal(item) : UpgradeCon_Base::WhyGrey(item);
 }
 void UpgradeCon_Stone::ShowSelecedListItem() {
     for (const Ref<ListItem>& listItem : _parent->_InfinitScroll->list_ListItem)
@@ -164,6 +165,17 @@ bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
     const ItemClassType group{TextDataHolder::GetTextData_ItemInfo().GetItemClassType(equipment.index)};
     return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 && SocketStone::FitInto(group);
 }
+const char* UpgradeCon_Stone::WhyNoSocket(const ItemLiveData_New& equipment) {
+    return equipment._ItemInfo_New.dwDetail != 0 ? "UI.UpgradeCon.FiveSotrn.Emblems"
+                                                 : "UI.UpgradeCon.FiveSotrn.None.Spare";
+}
+void UpgradeCon_Stone::ExplainSocket(const char* key) const {
+    const ItemRow* row = RowOf(Equipment());
+    const bool losesEmblems =
+        row && std::ranges::none_of(Equipment()->Stones, &ItemLiveData_New::Stone::GemElement) &&
+        TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(row->iItem_DetailType, row->iItem_ItemRank);
+    _parent->SetExplainText(Words(losesEmblems ? "UI.UpgradeCon.FiveSotrn.First" : key));
+}
 bool UpgradeCon_Stone::HasFreeSocket(const ItemLiveData_New& equipment) {
     const auto first = equipment.Stones.begin();
     return std::any_of(first, first + std::min(equipment._iSoketValue, equipment.Stones.Count()),
@@ -191,7 +203,7 @@ bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {
         return false;
     }
     if (!item || !CanWork(*item)) {
-        ToastWords(item ? Refusal() : words.Gone);
+        ToastWords(item ? Refusal(*item) : words.Gone);
         return false;
     }
     Put(item, GoTogether(item, Stone()) ? Stone() : nullptr);
@@ -217,7 +229,7 @@ void UpgradeCon_Stone::SetButtonImage() {
 
 void UpgradeCon_Stone::ClickFuntion() {
     if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
-    if (!CanWork(*Equipment())) return ToastWords(Refusal());
+    if (!CanWork(*Equipment())) return ToastWords(Refusal(*Equipment()));
     if (RefusesLocked(*Stone())) return;
     if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney, words.NoMoney);
     if (Stone()->qtx < NeedMateiralValue)

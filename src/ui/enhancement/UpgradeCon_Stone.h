@@ -59,7 +59,12 @@ protected:
     virtual bool IsStone(const ItemRow& row) const = 0;
     virtual bool CanWork(const ItemLiveData_New& equipment) const = 0; // false: the item is grey in the list
     // The key of the text for an item on which the panel can't work.
-    virtual const char* Refusal() const { return words.Gone; }
+    virtual const char* Refusal(const ItemLiveData_New& /*equipment*/) const { return words.Gone; }
+    // The same for an item without a socket for stones.
+    static const char* WhyNoSocket(const ItemLiveData_New& equipment);
+    // Explains what a stone does in the socket of an item, by the key of that text. An item with stones takes no
+    // emblems any more, so the player reads that instead before the first one.
+    void ExplainSocket(const char* key) const;
     virtual bool Fits(const ItemLiveData_New& /*equipment*/, const ItemLiveData_New& /*stone*/) const { return true; }
     virtual bool IsReady() const { return Equipment() && Stone() && CanWork(*Equipment()); }
     virtual void SetEquipText() = 0;    // shows the item, or empties the texts if none is chosen

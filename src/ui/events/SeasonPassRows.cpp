@@ -26,7 +26,9 @@ COMPONENT(ListItem_PassCostInfo, ListItem, FIELDS(Img_Cost, Img_Btn, Text_PassNa
           ACTIONS(ClickBuy))
 OPTIONAL(ListItem_PassCostInfo, Img_Btn, Text_BtnCondition) // only the first row has a button
 COMPONENT(ListItem_PassReward, ListItem, FIELDS(RewardItem, Text_RewardName, Text_RewardStep), ACTIONS())
-COMPONENT(Control_PassRewardList, Component, FIELDS(List_PassRewards, rect, Text_PassName), ACTIONS(Close))
+COMPONENT(Control_PassRewardList, Component, FIELDS(List_PassRewards, rect, Text_PassName),
+          ACTIONS(Close, CreateNewRewardItem))
+OPTIONAL(Control_PassRewardList, CreateNewRewardItem) // for layouts with too few rows
 
 // --- A step and its rewards
 
@@ -118,6 +120,10 @@ void Control_PassRewardList::SetEachGradeRewards(const List<PassReward>& rewards
     Object().SetActive(true);
     for (int i = 0; i < rewards.Count() && i < List_PassRewards.Count(); ++i)
         List_PassRewards[i]->SetRewardInfo(rewards[i]);
+}
+void Control_PassRewardList::CreateNewRewardItem() {
+    SceneObject& first = List_PassRewards.First()->Object();
+    List_PassRewards.Add(SceneObject::Copy(&first, first.Parent())->GetComponent<ListItem_PassReward>());
 }
 void Control_PassRewardList::Close() {
     Object().SetActive(false);

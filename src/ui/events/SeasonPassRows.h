@@ -73,6 +73,7 @@ public:
 class Control_PassRewardList : public Component {
 public:
     void SetEachGradeRewards(const List<PassReward>& rewards);
+    void CreateNewRewardItem(); // adds a row to the list
     void Close();
 
     List<Ref<ListItem_PassReward>> List_PassRewards;

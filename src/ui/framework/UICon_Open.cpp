@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/KeyMoment.h"
+#include "ui/framework/MoneyLists.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/FillsScreen.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -59,16 +60,6 @@ void JoinOthers(UICon& window) {
     // keeps its place.
     if (manager.UIParent.Contains(window.Object().Parent())) window.Object().SetAsLastSibling();
 }
-// The two lists of money only show balances, and hang over everything. So whatever else comes into view closes them:
-// they would hide a part of it, or it would hide the button that closes them.
-void CloseLists(SceneObject& opened) {
-    if (!UIManager::instance) return;
-    UIManager& manager = *UIManager::instance;
-    if (const Ref<BaseScreenUI>& screen = manager.BaseScreenUI_; screen && screen->objETCGoldCon.Get() != &opened)
-        screen->ShowobjETCGoldCon(false);
-    const Ref<UICon> list = manager.Find<UICon>(enum_UICon::UICon_AllGoods);
-    if (IsShown(list) && &list->Object() != &opened) list->Close();
-}
 } // namespace
 
 void UICon::Open() {
@@ -94,7 +85,7 @@ void UICon::Open() {
 }
 
 void UICon::ComeIntoView(SceneObject& window) {
-    CloseLists(window);
+    MoneyLists::Close(); // a press has closed them already, but a window may also open by a key or by itself
     window.SetActive(true);
     KeyMoment::Begin(window);
 }

@@ -13,6 +13,7 @@
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/KeyMoment.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/MoneyLists.h"
 #include "ui/framework/RowsAhead.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
@@ -88,6 +89,8 @@ void UIManager::Step() {
         iLastClickTime = static_cast<int>(Clock::GameTime());
         OnMouseUp();
     }
+    for (const Touch& touch : touches)
+        if (touch.Phase == TouchPhase::Began) MoneyLists::CloseUnlessHit(touch.Position);
     if (IsBackKeyMeant()) EscapeController();
     WatchScreen();
 }

@@ -14,7 +14,7 @@
 COMPONENT(UpgradeStage, UICon,
           FIELDS(Text_Confirm, Text_ItemName, Text_Outcome, WaitEffect, UpEffect, FaildEffect, GimmickSpine,
                  Cherry_BlossomSpine),
-          ACTIONS(ClickConfirm, AnimationEvent, SoundPlay, EscapeFirst))
+          ACTIONS(ClickConfirm, AnimationEvent, SoundPlay))
 
 // --- Opening and closing
 

@@ -27,7 +27,6 @@ public:
     void ResultProcessing(int result);
     void OpenSound() override;
     void Close() override; // applies an outcome that hasn't been shown yet, and tells it as a message
-    void EscapeFirst() {}  // the back key does nothing while the stage is open
 
     // --- Called by the animations
     enum Event { ShowsOutcome = 10, Applies = 11 };

@@ -7,13 +7,17 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
+#include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
+#include "ui/login/CreateCharManager.h"
 #include "ui/login/GoogleLoginManager.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectCharManager.h"
 #include "ui/login/SocialLoginControler.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
 
@@ -138,9 +142,26 @@ void LoginPanel::HoldBack(std::function<void()> request, const Ref<SceneObject>&
 }
 void LoginPanel::IE_StartFadeIn() {
     Image_Panel->SetAlpha(1);
-    for (int i = 0; Go && i < Go->ChildCount(); ++i)
-        if (Go->Child(i) != Ref<SceneObject>(&Object())) Go->Child(i)->SetActive(false);
+    for (int i = 0; Go && i < Go->ChildCount(); ++i) {
+        const Ref<SceneObject> part = Go->Child(i);
+        if (part == Ref<SceneObject>(&Object()) || !part->ActiveSelf()) continue;
+        part->SetActive(false);
+        hidden.Add(part);
+    }
 }
 void LoginPanel::SendGameStart() {
-    if (send) send();
+    if (!send) return;
+    send();
+    // The cover itself may be hidden.
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
+    login.Stop(comingBack);
+    login.Start(comingBack, ComeBackIfRefused());
+}
+Routine LoginPanel::ComeBackIfRefused() {
+    // A character that is new has to be made first, and then enters. Both requests lock the input for this reason.
+    co_await Until([] { return !Requests::IsLocked(UILock::Connect); });
+    const LoginUIMnanger& login = *LoginUIMnanger::instance;
+    if (login.SelectCharManager_->_MapLoad || login.CreateCharManager_->_MapLoad) co_return;
+    Object().SetActive(false);
+    for (const Ref<SceneObject>& part : std::exchange(hidden, {})) ShowPart(part, true);
 }

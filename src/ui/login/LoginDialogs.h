@@ -77,7 +77,8 @@ public:
     // The same, but asks the server for a new character.
     void StartCo_FadeOut(int job, int gender, int partisan, const std::string& name,
                          const Ref<SceneObject>& gameObject);
-    void SendGameStart(); // sends what was last held back, at once
+    // Sends what was last held back, at once. If the server refuses it, the player comes back to what was hidden.
+    void SendGameStart();
 
     Ref<Image> Image_Panel;
 
@@ -89,6 +90,9 @@ protected:
 private:
     void HoldBack(std::function<void()> request, const Ref<SceneObject>& gameObject);
     void IE_StartFadeIn();
+    Routine ComeBackIfRefused();
     std::function<void()> send;
     Ref<SceneObject> Go;
+    List<Ref<SceneObject>> hidden; // what lay in Go
+    RunningRoutine comingBack;
 };

@@ -17,6 +17,15 @@ const Recipes::Recipe* Recipes::Of(int item) {
     return TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_To_ItemIndex.Get(item);
 }
 
+bool Recipes::Take(int item) {
+    const auto isTakenBy = [item](const Recipe& recipe) {
+        return std::ranges::any_of(recipe.dic_MakeItemList, [item](const auto& slot) { return slot.Contains(item); });
+    };
+    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
+        if (isTakenBy(*recipe)) return true;
+    return false;
+}
+
 Recipes::Material Recipes::Needed(int item, int number) {
     return Game().IsEquip(item) ? Material{.Item = item, .Step = number} : Material{.Item = item, .Count = number};
 }

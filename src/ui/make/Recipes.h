@@ -8,6 +8,7 @@ public:
     using Recipe = _TextData_ItemMakeInfo_New;
     static const Recipe* Find(int index); // null if there is no such recipe
     static const Recipe* Of(int item);    // the recipe that makes this item
+    static bool Take(int item);           // whether one of them uses this item up
 
     // What a recipe takes of an item each time: some pieces, or, of equipment, one piece with this enhancement.
     struct Material {

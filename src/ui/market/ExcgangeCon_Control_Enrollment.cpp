@@ -45,8 +45,9 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
                  Text_LastTradePrice, Text_MonthPrice, Image_Button, _MaxButton, _Special_Check, _control_Confirm,
                  Obj_Entered, Obj_EnteredName, PlusButtons),
           ACTIONS(ClickType, ClickNum, ClickZero, ClickMax, ClickPlus, InputNum, ClickSpecialRegist, RegistCheck,
-                  ClickItem, ClickReadyRegist, ClickRegistConfirm, ResetElement))
-OPTIONAL(ExcgangeCon_Control_Enrollment, ResetElement) // for layouts with a button that begins anew
+                  ClickItem, ClickReadyRegist, ClickRegistConfirm, ResetElement, SetPrice))
+// For layouts with a button that begins anew, or with one for a certain price.
+OPTIONAL(ExcgangeCon_Control_Enrollment, ResetElement, SetPrice)
 
 static bool IsWorldMarket() {
     return MarketWindow()->ZoneTab == ZoneTab::World;
@@ -179,6 +180,9 @@ void ExcgangeCon_Control_Enrollment::ClickMax() {
 }
 void ExcgangeCon_Control_Enrollment::ClickPlus(int i) {
     Enter([i](int before) { return int64_t{before} + i; });
+}
+void ExcgangeCon_Control_Enrollment::SetPrice(int Price) {
+    SetCurPrice(Price);
 }
 // A field ends before the press on another one counts, so the pad still stands for the field that was typed into.
 void ExcgangeCon_Control_Enrollment::InputNum() {

@@ -44,6 +44,7 @@ public:
     void ResetElement();       // count and price become 0, and the pad changes the count
     void ClickMax();           // all that the player has
     void ClickPlus(int i);     // that many more
+    void SetPrice(int Price);  // the price of all of them together
     void InputNum();           // called when the player has finished typing
     void ClickSpecialRegist(); // switches between a sale for everybody and one with a password
     void RegistCheck();        // shows whether the item can be put up like that

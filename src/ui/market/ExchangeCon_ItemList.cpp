@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
@@ -17,7 +18,8 @@
 #include "ui/market/MarketRules.h"
 #include "ui/market/UICon_Exchange.h"
 
-COMPONENT(ExchangeCon_ItemList, ExchangeCon_KindList, FIELDS(), ACTIONS())
+COMPONENT(ExchangeCon_ItemList, ExchangeCon_KindList, FIELDS(), ACTIONS(ClearListItem))
+OPTIONAL(ExchangeCon_ItemList, ClearListItem) // for layouts
 
 using Category = SearchMainTab_New;
 

@@ -261,7 +261,7 @@ void PlayUIManager::MenuClick() {
 }
 void PlayUIManager::InnerMainOn() {
     if (const auto screen = MainScreen(); screen && IsShown(screen->MenuCon)) screen->MenuActive(false);
-    if (TopRightUI_InnerMain) UICon::ComeIntoView(*TopRightUI_InnerMain);
+    ShowPart(TopRightUI_InnerMain, true);
     LendTopBar(nullptr); // some windows close without moving the bar back
     if (MainUIContainer_) MainUIContainer_->FollowStatus(true);
     ShowOlderScreen();

@@ -13,11 +13,11 @@
 COMPONENT(MissionCon_Mission, MissionList,
           FIELDS(_Image_Get_All_Reward, _BotCon, _Image_Block, _infinitScroll_Mission, _Text_MainTab,
                  _Img_MainTabSelected, b_Test_NoneServer),
-          ACTIONS(ClickMainTab))
+          ACTIONS(ClickMainTab, OnClick_All_Reward))
 // only one of the two windows has these parts: tabs inside of the page, and a button that takes the rewards of all its
 // pages
 OPTIONAL(MissionCon_Mission, _Image_Get_All_Reward, _BotCon, _Image_Block, _Text_MainTab, _Img_MainTabSelected)
-OPTIONAL(MissionCon_Mission, b_Test_NoneServer)
+OPTIONAL(MissionCon_Mission, b_Test_NoneServer, OnClick_All_Reward)
 
 using MissionPageTab = MissionCon_Mission_enum_MainTab;
 

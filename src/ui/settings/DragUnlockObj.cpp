@@ -1,5 +1,6 @@
 #include "ui/settings/DragUnlockObj.h"
 
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "ui/framework/UIManager.h"
@@ -23,6 +24,11 @@ void DragUnlockObj::Created() {
     startPos = Object().LocalPosition();
 }
 
+float DragUnlockObj::PartOfWay(const PointerData& pointer) const {
+    const float unit = Canvas::Of(Object())->ScaleFactor();
+    return Vector2::Distance(startDragPosition, pointer.Position) / (unlockDistance * unit);
+}
+
 void DragUnlockObj::OnBeginDrag(PointerData& pointer) {
     Log::Info("드래그 시작~");
     startDragPosition = pointer.Position;
@@ -34,7 +40,7 @@ void DragUnlockObj::OnDrag(PointerData& pointer) {
     RectTransform* room = Object().Parent()->Rectangle();
     if (const std::optional<Vector2> point = room->ToLocalPoint(pointer.Position))
         Object().SetLocalPosition({Follow(place.X, point->X, velocity, smoothTime, Clock::FrameTime()), place.Y});
-    const float part = Vector2::Distance(startDragPosition, pointer.Position) / unlockDistance;
+    const float part = PartOfWay(pointer);
     Object().SetLocalScale(Vector3::One * std::min(fmaxSize, startSize.X + part));
     Img_Toggle->SetAlpha(std::max(0.f, 1 - part));
 }
@@ -43,6 +49,5 @@ void DragUnlockObj::OnEndDrag(PointerData& pointer) {
     Object().SetLocalScale(startSize);
     Object().SetLocalPosition(startPos);
     Img_Toggle->SetAlpha(1);
-    if (Vector2::Distance(startDragPosition, pointer.Position) >= unlockDistance)
-        UIManager::instance->SetSaveMode(false);
+    if (PartOfWay(pointer) >= 1) UIManager::instance->SetSaveMode(false);
 }

@@ -13,7 +13,7 @@ public:
     void OnDrag(PointerData& pointer) override;
     void OnEndDrag(PointerData& pointer) override;
 
-    float unlockDistance = 145; // pixels
+    float unlockDistance = 145; // in units of the layout, so that it ends before the arrows on any screen
     float fmaxSize = 2;
     float smoothTime = 0.1f; // seconds by which the handle lags behind the pointer
     Ref<Image> Img_Toggle;   // if the layout sets none, the image on this object
@@ -24,6 +24,8 @@ protected:
     void Created() override;
 
 private:
+    float PartOfWay(const PointerData& pointer) const; // 1 where the handle opens
+
     Vector3 startSize, startPos;
     Vector2 startDragPosition;
     float velocity = 0;

@@ -51,6 +51,7 @@ public:
     // Whether the shown skill can go to that place of the main screen's bar. Sets SkillIndex to the skill, or to 0.
     bool NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) const;
     void Click_QuickSlotSkill(int serversPlace); // puts the shown skill there, or takes off what lies there
+    static void PlayPlacing(bool isTakenOff);    // the sound of either
     static void SelectPassiveSkillBonus(int i);  // switches to this set of passive skills, 0 to 4
 
     enum_OpenType _e_OpenType{};

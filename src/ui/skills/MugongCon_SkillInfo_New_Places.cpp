@@ -38,9 +38,11 @@ void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int serversPlace) {
     const int wanted = Object().ActiveInHierarchy() ? _iSelectedSkillIndex : 0;
     if (skillThere == 0 && wanted == 0) return;
     if (skillThere != 0) RemovePreSetSkill(serversPlace, skillThere);
-    if (skillThere == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", SoundFrom::Field);
-    if (wanted != 0) RegistPreSetSkill(serversPlace, wanted);
-    Game().SoundEffect("EFF_QuickSlot", SoundFrom::Field);
+    if (skillThere != wanted && wanted != 0) RegistPreSetSkill(serversPlace, wanted);
+    PlayPlacing(skillThere == wanted);
+}
+void MugongCon_SkillInfo_New::PlayPlacing(bool isTakenOff) {
+    Game().SoundEffect(isTakenOff ? "EFF_QucikSlot_Exit" : "EFF_QuickSlot", SoundFrom::Field);
 }
 
 void MugongCon_SkillInfo_New::SelectPassiveSkillBonus(int i) {

@@ -32,10 +32,10 @@ void UICon_Mugong_New::Click_PassiveSkillBonus(int i) {
 }
 
 void UICon_Mugong_New::ClickPresetListItem(int place) {
-    if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
-        SkillPlaces::PressPlace(skill, place);
-    else
-        SkillPlaces::Remove_PassiveSkill(place);
+    const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex;
+    if (skill == 0) return SkillPlaces::Remove_PassiveSkill(place);
+    if (place < HeldSkills::ActivePlaces) MugongCon_SkillInfo_New::PlayPlacing(HeldSkills::OnPlace(place) == skill);
+    SkillPlaces::PressPlace(skill, place);
 }
 
 static void PlayOnPlace(int serversPlace) {

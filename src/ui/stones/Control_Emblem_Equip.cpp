@@ -21,11 +21,11 @@
 #include "ui/stones/UICon_Emblem.h"
 
 COMPONENT(Control_Emblem_Equip, EmblemItemPage,
-          FIELDS(itemCon, Text_CostName, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_NoneOpen,
-                 Obj_Engraved, Obj_ChooseEmblem, Obj_NoEmblem, Obj_Replaces, Obj_AutoLock, EmblemSlotEquipCon,
-                 EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab, Text_EmblemName,
-                 Text_EmblemOptionList, Text_AutoCancle, Text_Cost, costIcon, Button_Init, Button_Change,
-                 Button_AutoChange, confirmOptionProb, confirmSlotProb, confirmSlotChange, Eff_ItemOpen,
+          FIELDS(itemCon, Text_CostName, emblemInvIcons, RightCon, Obj_ItemLock, Obj_NoSlots, Obj_HasStones,
+                 Obj_NoneOpen, Obj_LosesStones, Obj_Engraved, Obj_ChooseEmblem, Obj_NoEmblem, Obj_Replaces,
+                 Obj_AutoLock, EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon, Obj_SideTab, Text_SideTab,
+                 Text_EmblemName, Text_EmblemOptionList, Text_AutoCancle, Text_Cost, costIcon, Button_Init,
+                 Button_Change, Button_AutoChange, confirmOptionProb, confirmSlotProb, confirmSlotChange, Eff_ItemOpen,
                  Eff_OptionChange),
           ACTIONS(OnClickSideTab, OnClickSlot, OnClickTypeEmblem, OnClickEquipButton, OnClickChangeButton,
                   OnClickInitButton, OnClickOptionProbButton, OnClickSlotProbButton, OnClickAutoEquipButton,
@@ -96,9 +96,11 @@ void Control_Emblem_Equip::RefreshUI() {
 }
 void Control_Emblem_Equip::ShowWhatItTakes(const Item& item) {
     const bool isLocked = item && item->IsLocked();
-    const bool takesEmblems = item && item->_ItemInfo_New.IsValidEmblemData() && SlotsOf(item);
-    ShowPart(RightCon, takesEmblems && !isLocked);
-    ShowPart(Obj_NoSlots, item && !takesEmblems && !isLocked);
+    const bool canHaveSlots = SlotsOf(item) != nullptr,
+               hasStones = canHaveSlots && !item->_ItemInfo_New.IsValidEmblemData(); // both are kept in one place
+    ShowPart(RightCon, canHaveSlots && !hasStones && !isLocked);
+    ShowPart(Obj_NoSlots, item && !canHaveSlots && !isLocked);
+    ShowPart(Obj_HasStones, hasStones && !isLocked);
     ShowPart(Obj_ItemLock, isLocked);
 }
 void Control_Emblem_Equip::RefreshLockUI() {

@@ -46,9 +46,11 @@ public:
     Ref<EmblemItemCon> itemCon;
     Ref<Text> Text_CostName;
     List<Ref<EmblemIcon>> emblemInvIcons; // the emblems that fit into the chosen slot
-    Ref<SceneObject> RightCon, Obj_ItemLock, Obj_NoSlots, Obj_AutoLock;
+    Ref<SceneObject> RightCon, Obj_ItemLock, Obj_AutoLock;
+    Ref<SceneObject> Obj_NoSlots, Obj_HasStones;     // say that the item takes no emblems, or none beside its stones
     Ref<SceneObject> Obj_Engraved;                   // says that the slots must be emptied before they can be changed
     Ref<SceneObject> Obj_NoneOpen;                   // says that the item has no open slot
+    Ref<SceneObject> Obj_LosesStones;                // says that such an item takes no stones any more once it has one
     Ref<SceneObject> Obj_ChooseEmblem, Obj_NoEmblem; // ask for an emblem, or say that none fits
     Ref<SceneObject> Obj_Replaces;                   // says that engraving replaces the emblem in the slot
     Ref<SceneObject> EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;

@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/UpgradeCon_Stone.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -30,7 +31,9 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     for (int slot = 0; slot < EmblemSlots; ++slot) isClean &= item->_ItemInfo_New.GetEmblemOptionSubIdx(slot) == 0;
     const _TextData_EmblemSlot* kind = SlotsOf(item);
     const bool canChange = kind && isClean, mustBeEmptied = kind && !isClean;
-    ShowPart(Obj_NoneOpen, kind && !item->_ItemInfo_New.AnyEmblemOpened());
+    const bool hasNone = kind && !item->_ItemInfo_New.AnyEmblemOpened();
+    ShowPart(Obj_NoneOpen, hasNone);
+    ShowPart(Obj_LosesStones, hasNone && UpgradeCon_Stone::TakesEngraving(*item));
     ShowPart(Obj_Engraved, mustBeEmptied);
     ShowPart(Button_Init, mustBeEmptied);
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange}) ShowPart(button, canChange);

@@ -87,10 +87,10 @@ void UICon_EightStone::AllOff() {
 }
 void UICon_EightStone::CheckButton(int index) {
     const bool isOpen = Tab == static_cast<EightStoneUITab>(index); // a press may have been ignored, see ClickMainTab
-    if (isOpen) Button_MainTab[index]->SetInteractable(false);
+    if (isOpen) Button_MainTab[index]->GetComponent<Image>()->TakesTouches = false;
 }
 void UICon_EightStone::ResetButton() {
-    for (const Ref<Button>& tab : Button_MainTab) tab->SetInteractable(true);
+    for (const Ref<Button>& tab : Button_MainTab) tab->GetComponent<Image>()->TakesTouches = true;
 }
 void UICon_EightStone::SetRect(ListPlace iType) {
     Rect_ListCon->Object().SetParent(ListPlaces[iType], Keep::Local);

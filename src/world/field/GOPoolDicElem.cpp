@@ -2,6 +2,7 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "map/MapSockets.h"
 #include "world/field/GOPoolManager.h"
 
 GOPoolDicElem::GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& builtIn)
@@ -49,6 +50,16 @@ Ref<SceneObject> GOPoolDicElem::TakeIdle() {
     return nullptr;
 }
 
+// A decoration of a map hides itself where the player is far away. Objects of a pool are only there while they are
+// wanted.
+static void ShowForGood(SceneObject& made) {
+    const Ref<MapObjectSocket> socket = made.GetComponent<MapObjectSocket>();
+    if (!socket) return;
+    socket->SetObject(true);
+    socket->SetEnabled(false); // before the map's next look at how far away it is
+    SceneObject::Destroy(socket);
+}
+
 Ref<SceneObject> GOPoolDicElem::OutPool(const Vector3& position, const Quaternion& rot,
                                         const Ref<SceneObject>& parent) {
     Ref<SceneObject> out = TakeIdle();
@@ -56,6 +67,7 @@ Ref<SceneObject> GOPoolDicElem::OutPool(const Vector3& position, const Quaternio
     if (!out && GetPrefab()) {
         out = SceneObject::Copy(Prefab, parent ? parent : PoolParent());
         out->SetName(_objName);
+        ShowForGood(*out);
     }
     if (!out) return nullptr;
     out->SetPosition(position);

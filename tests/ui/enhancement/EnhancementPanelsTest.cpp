@@ -204,6 +204,37 @@ TEST_F(EnhancementPanelsTest, TheFullScreenPlaysForgingAndElements) {
     EXPECT_NE(Game().inventoryItems_New[sword->unique], sword) << "also for who leaves before";
 }
 
+// An item has either stones or emblems, for good. So the player knows it before the first stone.
+TEST_F(EnhancementPanelsTest, StonesAndEmblemsExcludeEachOther) {
+    const Item sword = OwnWithSockets(), withEmblems = OwnWithSockets();
+    withEmblems->_ItemInfo_New.dwDetail = 1;
+    Open(Tab::FiveGemUpgrade);
+    const auto explains = [this](const char* key) { return window->_Text_Explain->GetText() == Words(key); };
+    window->ClickListItem(&window->GetListItem(withEmblems->unique)->Object());
+    EXPECT_TRUE(HasToast("UI.UpgradeCon.FiveSotrn.Emblems"));
+    window->ClickListItem(sword);
+    EXPECT_TRUE(explains("UI.UpgradeCon.FiveSotrn.First"));
+    sword->Stones[0].GemElement = 2;
+    window->_UpgradeCon_FiveSotrn->ClickCurSlot(1);
+    EXPECT_TRUE(explains("UI.UpgradeCon.FiveSotrn.About"));
+}
+
+TEST_F(EnhancementPanelsTest, RulesForOtherMaterials) {
+    const Item sword = Own(Sword), other = Own(Sword), cuff = Own(Cuff), stones = OwnSome(UpgradeStone, 9);
+    constexpr uint64_t Missing = 4711;
+    using Panel = UpgradeCon_Ring;
+    EXPECT_TRUE(Panel::GetItemRankCheck(sword->unique, other->unique));
+    EXPECT_TRUE(Panel::GetItemRankCheck(Missing, sword->unique));
+    EXPECT_FALSE(Panel::GetItemRankCheck(sword->unique, Missing));
+    EXPECT_TRUE(Panel::CheckProperType_InEquip({}, stones->unique));
+    EXPECT_TRUE(Panel::CheckProperType_InEquip({sword->unique}, 0));
+    EXPECT_FALSE(Panel::CheckProperType_InEquip({sword->unique}, stones->unique)); // such stones are for jewellery
+    EXPECT_TRUE(Panel::CheckProperType_InEquip({sword->unique}, cuff->unique));
+    EXPECT_EQ(Panel::GetWantedUpgradeValue(-3, 1), 0);
+    EXPECT_EQ(Panel::GetWantedUpgradeValue(2, 1), 3);
+    EXPECT_EQ(Panel::GetWantedUpgradeValue(99, 1), Game().itemEnchantMax());
+}
+
 TEST_F(EnhancementPanelsTest, AButtonLeadsFromJoiningToEngraving) {
     Open(Tab::Reforge);
     EXPECT_FALSE(window->_Text_InventoryButton->Object().Parent()->ActiveSelf());
@@ -274,6 +305,12 @@ TEST_F(JoinedStonesTest, OnlyWholeTriplesAreSent) {
     window->ClickFuntionButton();
     const auto asked = Sent<CP_FIVE_ELEMENTAL_COMBINE>();
     EXPECT_EQ(asked._i32MaterialCount[0] + asked._i32MaterialCount[1], InTriples);
+}
+
+TEST_F(JoinedStonesTest, OnlyTheStonesInViewStay) {
+    ASSERT_NO_FATAL_FAILURE(ChooseOneTooMany());
+    panel->CombineEnd();
+    EXPECT_EQ(panel->Staged, List<uint64_t>{water->unique});
 }
 
 TEST_F(JoinedStonesTest, ARefusalTakesNothingAndASuccessTheTriples) {

@@ -2,7 +2,9 @@
 #include "ui/older/OlderScreenTest.h"
 
 #include "engine/draw/KeyCode.h"
+#include "engine/ui/Button.h"
 #include "game/News.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -47,9 +49,6 @@ TEST_F(AllMoneyTest, TellsEachAmountAsItChanges) {
 TEST_F(AllMoneyTest, ItsButtonOpensAndClosesIt) {
     Press();
     ASSERT_TRUE(IsOpen());
-    Input::Tap({5, 5}); // a press beside the list
-    App::RunFrames(4);
-    EXPECT_TRUE(IsOpen());
     Press();
     EXPECT_FALSE(IsOpen());
 }
@@ -70,8 +69,7 @@ TEST_F(MoneyListsTest, GiveWayToWhateverOpensAndHoldNothingUp) {
         {"a gauge, which has no button", [this] { manager->Confirm_GetheringGage("", 1); }},
         {"a question", [this] { manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "?"); }},
         {"an older question", [] { OlderQuestion("?", nullptr); }},
-        {"the menu", [&screen] { screen.MenuActive(true); }},
-        {"the older menu", [this] { root->InnerMainOn(); }}};
+        {"the menu by its key", [&screen] { screen.MenuActive(true); }}};
     for (const auto& [name, open] : others)
         for (const bool isLeft : {true, false}) {
             SCOPED_TRACE(fmt::format("{}, {}", name, isLeft));
@@ -86,11 +84,47 @@ TEST_F(MoneyListsTest, GiveWayToWhateverOpensAndHoldNothingUp) {
             screen.MenuActive(false);
             Requests::EndAll(RequestEnd::Answered);
         }
-    openLeft();
+}
+
+TEST_F(MoneyListsTest, CloseByAnyPressThatDoesNotHitThem) {
+    BaseScreenUI& screen = *manager->BaseScreenUI_;
+    const auto open = [&] {
+        return std::string(manager->IsUIConActive(Kind::UICon_AllGoods) ? "left " : "") +
+               (IsShown(screen.objETCGoldCon) ? "right " : "");
+    };
+    const auto press = [&](SceneObject& part) {
+        EXPECT_TRUE(Tap(&part));
+        for (const CP_UI_OPEN& asked : SentAmongOthers<CP_UI_OPEN>()) { // the server lets the left one open and close
+            SP_UI_OPEN answer;
+            answer.i32UINumber = asked.i32UINumber;
+            Arrives(answer);
+        }
+        App::RunFrames(Arrived);
+        return open();
+    };
+    const auto drag = [&](const SceneObject& part) { // away from it
+        Drag(MiddleOf(part), MiddleOf(part) + Vector2{-300, -100});
+        App::RunFrames(Arrived);
+        return open();
+    };
+    const auto barOf = [](const Ref<Text>& amount) { return amount->Object().GetComponentInParent<Button>(); };
+    SceneObject &left = barOf(screen.Text_LeftCoin)->Object(), &right = barOf(screen.Text_RightCoin)->Object(),
+                &elsewhere = *screen.Object().FindBelow("Button_Skill");
+    EXPECT_EQ(press(left), "left ");
+    EXPECT_EQ(press(left), "");
+    EXPECT_EQ(press(right), "right ");
+    EXPECT_EQ(press(right), "");
+    EXPECT_EQ(press(left), "left ");
+    EXPECT_EQ(press(right), "right ") << "one takes the place of the other";
+    EXPECT_EQ(press(left), "left ");
+    const Ref<UICon_AllGoods> list = manager->Find<UICon_AllGoods>(Kind::UICon_AllGoods);
+    EXPECT_EQ(press(list->Object()), "left ");
+    EXPECT_EQ(drag(list->Object()), "left ");
+    EXPECT_EQ(drag(elsewhere), "");
+    press(right);
+    EXPECT_EQ(drag(*screen.objETCGoldCon), "right ");
+    constexpr int Finger = 0;
+    Input::Tap(MiddleOf(elsewhere), Finger);
     App::RunFrames(Arrived);
-    openRight();
-    EXPECT_FALSE(isLeftOpen());
-    openLeft();
-    App::RunFrames(Arrived);
-    EXPECT_TRUE(isLeftOpen() && !isRightOpen());
+    EXPECT_EQ(open(), "");
 }

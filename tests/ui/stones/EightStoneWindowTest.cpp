@@ -310,15 +310,16 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
 TEST_F(EightStoneWindowTest, TheOpenTabIsNotPressedAgain) {
     Open({{Black(1, 1), 1}, {Black(4, 1), 1}});
     const auto& tabs = window->Button_MainTab;
-    constexpr int Joining = ToInt(EightStoneUITab::Synthesis), Info = ToInt(EightStoneUITab::Info);
-    ASSERT_TRUE(Tap(&tabs[Joining]->Object()));
-    EXPECT_TRUE(!tabs[Joining]->Interactable() && tabs[Info]->Interactable());
-    ASSERT_TRUE(Tap(&tabs[Info]->Object()));
-    EXPECT_TRUE(tabs[Joining]->Interactable() && !tabs[Info]->Interactable());
+    const auto canPress = [&](EightStoneUITab tab) { return tabs[ToInt(tab)]->GetComponent<Image>()->TakesTouches; };
+    using enum EightStoneUITab;
+    ASSERT_TRUE(Tap(&tabs[ToInt(Synthesis)]->Object()));
+    EXPECT_TRUE(!canPress(Synthesis) && canPress(Info));
+    ASSERT_TRUE(Tap(&tabs[ToInt(Info)]->Object()));
+    EXPECT_TRUE(canPress(Synthesis) && !canPress(Info));
     Pass(0.2f);
     EXPECT_TRUE(IsShown(Row(Black(4, 1))->Icon->ClassAniController)) << "the background of good stones moves";
     EXPECT_FALSE(IsShown(Row(Black(1, 1))->Icon->ClassAniController));
     window->ListCon->AutoEquiment();
-    tabs[Joining]->Click();
-    EXPECT_TRUE(tabs[Joining]->Interactable()) << "the press was ignored, as a board is being filled";
+    tabs[ToInt(Synthesis)]->Click();
+    EXPECT_TRUE(canPress(Synthesis)) << "the press was ignored, as a board is being filled";
 }

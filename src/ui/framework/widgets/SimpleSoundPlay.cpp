@@ -1,11 +1,12 @@
 #include "ui/framework/widgets/SimpleSoundPlay.h"
 
+#include "engine/Log.h"
 #include "engine/template/Optional.h"
 #include "game/GameMain.h"
 
 COMPONENT(SimpleSoundPlay, Component, FIELDS(soundname, PlayOnWake, PlayOnDisable, Delay),
-          ACTIONS(PlaySound, Play, PlaySound_String))
-OPTIONAL(SimpleSoundPlay, PlaySound, Play, PlaySound_String) // for layouts and animations
+          ACTIONS(PlaySound, Play, PlaySound_String, TestDebug))
+OPTIONAL(SimpleSoundPlay, PlaySound, Play, PlaySound_String, TestDebug) // for layouts and animations
 
 void SimpleSoundPlay::PlaySound() {
     if (GameMain::Instance) Game().SoundEffect_Deley(soundname, Delay);
@@ -15,6 +16,9 @@ void SimpleSoundPlay::Play(bool on) {
 }
 void SimpleSoundPlay::PlaySound_String(const std::string& TempSoundName) {
     if (GameMain::Instance) Game().SoundEffect(TempSoundName);
+}
+void SimpleSoundPlay::TestDebug() {
+    Log::Info("{}", soundname);
 }
 void SimpleSoundPlay::Enabled() {
     if (PlayOnWake) PlaySound();

@@ -10,6 +10,7 @@ public:
     void PlaySound();
     void Play(bool on); // for animations, which set values: plays the sound if `on`
     void PlaySound_String(const std::string& TempSoundName); // another sound, at once
+    void TestDebug();                                        // writes the sound's name into the log
 
     std::string soundname;
     bool PlayOnWake = true, PlayOnDisable = false; // whether it plays when the object is shown, and when it is hidden

@@ -32,9 +32,9 @@ COMPONENT(RelicPartsInfoCon, Component,
           FIELDS(_Dropdown_RelicEffect, _Dropdown_Badge, _BotCon, Text_Title, Text_CurrentEff, Material, Power,
                  Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia, Text_BtnRestore,
                  Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, Text_DrawsAgain, OpenBtn, AutoOpenBtn,
-                 PercentageButton, CloseButton, EffectListCon, _Scroll, Text_CollectionTitle, Text_TotalEff,
-                 Text_CompleteEff, Text_HowToRestore, Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip,
-                 _Text_ClimaxTitle, _Text_ClimaxEff, _Text_ClimaxBtn),
+                 Space_Again, Space_First, PercentageButton, CloseButton, EffectListCon, _Scroll, Text_CollectionTitle,
+                 Text_TotalEff, Text_CompleteEff, Text_HowToRestore, Obj_Complete, _ClimaxEffectCon, _ClimaxCon,
+                 _ButtonCon, _Obj_Skip, _Text_ClimaxTitle, _Text_ClimaxEff, _Text_ClimaxBtn),
           ACTIONS(PercentageButtonClick, CloseButtonClick, MiniInvenOpen, ClickClimaxTry))
 
 using Condition = Enum_RelicCondition;
@@ -261,6 +261,11 @@ void RelicPartsInfoCon::NameButtons() {
     Text_BtnRestore->SetText(Words(isRestored ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT"));
     Text_BtnAutoRestore->SetText(
         Words(isRestored ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
+    PlaceButton(Restoring, isRestored);
+}
+void RelicPartsInfoCon::PlaceButton(Step step, bool isAgain) {
+    ShowPart(Space_Again[step], isAgain);
+    ShowPart(Space_First[step], !isAgain);
 }
 void RelicPartsInfoCon::SetButton() {
     const Ref<UICon_Relics> window = RelicWindow();

@@ -71,6 +71,10 @@ public:
     Ref<Text> Text_MaterialTitle, Text_MaterialCnt, Text_PowerTitle, Text_PowerCnt, Text_Dia;
     Ref<Text> Text_BtnRestore, Text_BtnAutoRestore, Text_SuccessPercent, _Text_NeedItemTitle, Text_DrawsAgain;
     Ref<Image> OpenBtn, AutoOpenBtn;
+    // Free places beside the buttons that restore a part and let it blossom. Those stand elsewhere when they do it
+    // again, so that a second press doesn't replace the new effect.
+    enum Step { Restoring, Blossoming };
+    List<Ref<SceneObject>> Space_Again, Space_First;
     Ref<SceneObject> PercentageButton, CloseButton, EffectListCon;
     Ref<ScrollView> _Scroll;
     Ref<Text> Text_CollectionTitle, Text_TotalEff, Text_CompleteEff, Text_HowToRestore;
@@ -84,6 +88,7 @@ protected:
     void Disabled() override;
 
 private:
+    void PlaceButton(Step step, bool isAgain);
     List<View> Offered() const; // in the order of the drop-down's entries
     View Shown() const;
     void ChoosePart(int partIdx, View view);

@@ -49,6 +49,7 @@ void RelicPartsInfoCon::SetClimaxText() {
     ShowClimaxChance();
     const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx()));
     _Text_ClimaxBtn->SetText(Words(climax ? "UI.RELIC.CLIMAX_BTN_AGAIN" : "UI.RELIC.CLIMAX_BTN_TEXT"));
+    PlaceButton(Blossoming, climax != nullptr);
     SetClimaxItem(climaxMaterial);
     if (!climax)
         Text_CurrentEff->SetText(Words("UI.RELIC_CLIMAX.NON_STAT"));

@@ -17,7 +17,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -146,10 +145,7 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
         objETCGoldCon->SetParent(parent, Keep::Local);
         Place(objETCGoldCon, place);
     }
-    if (bOpen)
-        UICon::ComeIntoView(*objETCGoldCon);
-    else
-        UICon::GoOutOfView(*objETCGoldCon);
+    objETCGoldCon->SetActive(bOpen);
     TurnFoldArrow(Tr_Button_EtcGold_Icon_Down, bOpen);
     if (bOpen) SetCoin();
 }
@@ -207,7 +203,10 @@ void GoodsBar::MoveFace(const Ref<SceneObject>& parent, float left) {
     UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
     // The face can only be pressed on the main screen. Elsewhere, the window that it opens would lie below the one that
     // shows it.
-    if (CharInfoBtn) CharInfoBtn->SetInteractable(parent == TopUI_Left_SaveModeParent);
+    if (CharInfoBtn) {
+        CharInfoBtn->SetInteractable(parent == TopUI_Left_SaveModeParent);
+        CharInfoBtn->SetWhyDead(Words(Game().SaveModeCheck ? "UI.SAVEMODE.SLIDE" : "UI.UICon.Item.Detail.Held"));
+    }
     SetPotionEffectLayer(parent);
 }
 

@@ -19,6 +19,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/make/Recipes.h"
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(ItemDetailCon_Button, Component,
@@ -184,10 +185,13 @@ void ItemDetailCon_Button::AddOwned() {
     if (isCollected || couldBeCollected) Add({ButtonKind::DetailButton_EquipSujib});
 }
 
-static ButtonKind UseOfMaterial(int item) {
+// None for what no recipe needs, such as tickets: the windows that take them have no button here.
+static std::optional<ButtonKind> UseOfMaterial(const ::_TextData_ItemInfo_New& row) {
+    const int item = row.iItem_Index;
     if (IsSuccessionStone(item)) return ButtonKind::DetailButton_Succession;
     if (item == KnownItem::TranscendenceStone) return ButtonKind::DetailButton_TranscendenceItem;
-    return ButtonKind::DetailButton_Make;
+    if (IsMadeByPlayers(row) || Recipes::Take(item)) return ButtonKind::DetailButton_Make;
+    return std::nullopt;
 }
 // Adds the buttons for items that are neither equipment nor consumables.
 void ItemDetailCon_Button::AddForOtherItem() {
@@ -197,7 +201,9 @@ void ItemDetailCon_Button::AddForOtherItem() {
     case ToInt(ItemDetailType::ETC):
         if (!IsCollected(row)) Add({ButtonKind::DetailButton_DogamCollection});
         break;
-    case ToInt(ItemDetailType::Material_Item): Add({UseOfMaterial(row.iItem_Index)}); break;
+    case ToInt(ItemDetailType::Material_Item):
+        if (const auto use = UseOfMaterial(row)) Add({*use});
+        break;
     case ToInt(ItemDetailType::ReforgeStone): Add({ButtonKind::DetailButton_ItemReforge}); break;
     case ToInt(ItemDetailType::FiveGem): Add({ButtonKind::Upgrade}); break;
     case ToInt(ItemDetailType::FortuneStone): Add({ButtonKind::DetailButton_Fortune}); break;

@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_Tutorial.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -33,6 +34,7 @@
 #include "ui/older/tutorial/TutorialSpots.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/Fighting.h"
 #include "world/field/FieldObjectManage.h"
 
 using enum enum_TutorialProcess;
@@ -82,10 +84,11 @@ struct TutorialUIContainer::StepRules {
     bool (*CanBegin)(const TutorialUIContainer& lesson) = nullptr; // the lesson waits until he can do what it asks
 
     // --- The step
-    bool HidesMenu = false;  // the older menu would cover what the step is about
-    bool IsForRider = false; // it waits until the player rides
-    bool IsAtProp = false;   // its text speaks of the object on the map, so the step is shown only there
-    bool IsSliding = false;  // the player slides the control, a slot of the skill bar, and doesn't press it
+    bool IsAboutFights = false; // so it may come while blows fall
+    bool HidesMenu = false;     // the older menu would cover what the step is about
+    bool IsForRider = false;    // it waits until the player rides
+    bool IsAtProp = false;      // its text speaks of the object on the map, so the step is shown only there
+    bool IsSliding = false;     // the player slides the control, a slot of the skill bar, and doesn't press it
     // The step's aim: the player moves this slider, or the condition holds. Otherwise he only has to press the control.
     Ref<Slider> (*Moved)(const PlayUIManager& root) = nullptr;
     bool (*IsDone)(const TutorialUIContainer& lesson, const _TextData_Tutorial& row) = nullptr;
@@ -130,14 +133,16 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = ArmorEquip7, .IsDone = isWorn},
         {.Step = ArmorEquip8, .IsDone = isWorn},
         {.Step = ArmorEquip9, .IsDone = isWorn, .CloseOpened = CloseBag},
-        {.Step = AttackOperation1, .IsAtProp = true},
+        {.Step = AttackOperation1, .IsAboutFights = true, .IsAtProp = true},
         {.Step = AttackOperation2,
+         .IsAboutFights = true,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Attack); }},
         {.Step = SkillRegist3, .IsDone = isOnBar},
         {.Step = SkillRegist4, .IsSliding = true, .IsDone = isAutomatic},
         {.Step = SkillRegist6, .IsDone = isOnBar},
         {.Step = SkillRegist7, .IsSliding = true, .IsDone = isAutomatic},
         {.Step = AutoAttack1,
+         .IsAboutFights = true,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Auto); }},
         {.Step = StatUp3,
          .IsDone =
@@ -200,11 +205,17 @@ Ref<Component> TutorialUIContainer::ShopOf(enum_TutorialProcess first) {
     const auto shop = RulesOf(first).Shop;
     return shop ? shop(*Game().PlayUIManager_) : nullptr;
 }
+bool TutorialUIContainer::CoversFight(enum_TutorialProcess step) {
+    return IsBeingStruck() && !RulesOf(step).IsAboutFights;
+}
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     PlayUIManager& root = *Game().PlayUIManager_;
     const enum_TutorialProcess step{first.iTutorial_Index};
-    if (const Ref<Component> shop = ShopOf(step))
-        return IsShown(shop) && (!first.IsAboutThing() || ThingOf(first) != 0);
+    if (const Ref<Component> shop = ShopOf(step)) {
+        const Ref<UICon> over = FrontWindow(); // the newer windows lie over the older ones
+        const bool isCovered = over && over.Get() != root.NpcTalkUIContainer_.Get();
+        return IsShown(shop) && !isCovered && (!first.IsAboutThing() || ThingOf(first) != 0);
+    }
     const auto& story = Game().mainQuest;
     if (!story || story->iQuestIndex != first.iTutorial_Quest) return false;
     const StepRules& rules = RulesOf(step);
