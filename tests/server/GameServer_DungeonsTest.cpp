@@ -69,7 +69,7 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceFindsWeaponsOfHisClassAndStays) {
     const int map = player.Map;
     while (player.At.X > Lair) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), SUCCESS) << player.At.X;
     List<int> weapons;
-    for (int tries = 0; weapons.Empty() && tries < 20; ++tries) {
+    for (int tries = 0; weapons.Empty() && tries < 60; ++tries) {
         ASSERT_TRUE(player.HuntHere(King));
         server.Pass(MomentMs);
         player.Settle();

@@ -630,5 +630,6 @@ void Wanderer::GrowUp() {
         if (own != 0) Send(piece);
     }
     const int weapon = DragonsWeapons + PersonDetail::Job.In(Own._PC_Info.dwDetail);
-    for (const int item : {weapon, DragonsArmour, DragonsArmour + 1, DragonsArmour + 2}) PutOn(Give(item));
+    for (const int item : {weapon, DragonsArmour, DragonsArmour + 1, DragonsArmour + 2})
+        EXPECT_TRUE(PutOn(Give(item))) << "he may be stunned";
 }
