@@ -70,8 +70,10 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero);
 constexpr int CastleMap = 901; // the map of the castle and of the strong points
 using SiegeRules::AlliedWarriors, SiegeRules::GateArchers, SiegeRules::GateSwordsmen, SiegeRules::EscortWarriors,
     SiegeRules::Soldiers, SiegeRules::Garrison;
-constexpr int PartyOfSoldiers = 5; // so many of an invented clan come at once
-constexpr bool IsGuard(int npc) {  // a warrior of the defenders
+// So many soldiers of an invented clan come at once. places.txt has room for them and for twelve volunteers of a
+// player.
+constexpr int PartyOfSoldiers = 5;
+constexpr bool IsGuard(int npc) { // a warrior of the defenders
     return SiegeRules::IsWarrior(npc) && SiegeRules::FighterOf(npc).For == SiegeRules::Defenders;
 }
 constexpr bool IsBesieger(int npc) { // a warrior of the attackers
