@@ -11,6 +11,7 @@
 #include "server/Player.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Membership.h"
+#include "server/dungeons/PartyDungeon.h"
 #include "server/dungeons/Places.h"
 #include "server/growth/EightStones.h"
 #include "server/items/Gems.h"
@@ -118,8 +119,10 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
     if (session.Playing) return Say(session, "chooses a second character");
     for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
         if (hero->Unique == request.dwSelectUnique && hero->RemovedAt == 0) {
-            Places::EndVisit(*this, *hero);
-            hero->GoHome();
+            if (!Places::GoesBackToParty(*this, *hero)) {
+                Places::EndVisit(*this, *hero);
+                hero->GoHome();
+            }
             ClearBoards(*hero); // empties the boards of the eight stones
             return Enter(session, hero);
         }

@@ -15,6 +15,7 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/PartyDungeon.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Deaths.h"
 #include "server/field/Villains.h"
@@ -72,7 +73,8 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what the new day brings the clan is told with the character
     for (OwnedItem& item : hero->Items)                 // an item without options gets those that its kind always has
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
-    if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(*this, *hero);
+    const bool isLeftDead = !Places::GoesBackToParty(*this, *hero) && hero->Hp <= 0;
+    if (HasMissedEnd(*this, session, *hero) || isLeftDead) BringHome(*this, *hero);
     session.Playing.reset(new Player{now, session, hero, nextFieldId++});
     session.Playing->FightsPlayers = IsWhereAllFight(*hero); // as before the connection was lost
     accounts.Of(session.Account).InPlay = hero->Unique;

@@ -104,7 +104,7 @@ bool CastleDefence::HoldOff(Post post) const {
 }
 bool CastleDefence::Clash(Post post, int timesAsMuch) const {
     constexpr int OfSoldier = 195, OfGuard = 20; // OfGuard is multiplied by his weight
-    constexpr int LevelOfAllies = 7;
+    constexpr int LevelOfAllies = 7;             // and of volunteers
     List<int> there;
     const auto strike = [&](int npc, int level) {
         there.Add(npc);
@@ -112,7 +112,8 @@ bool CastleDefence::Clash(Post post, int timesAsMuch) const {
     };
     for (const Guard& guard : Guards)
         if (guard.At == post && field.PercentOf(guard.Npc) > 0) strike(guard.Npc, LevelOf(guard.As));
-    if (field.PercentOf(AlliedWarriors) > 0) strike(AlliedWarriors, LevelOfAllies);
+    for (const int npc : {AlliedWarriors, Garrison})
+        if (field.PercentOf(npc) > 0) strike(npc, LevelOfAllies);
     field.Assail(there, Soldiers, OfSoldier * timesAsMuch);
     return !there.Empty();
 }

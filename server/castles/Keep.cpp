@@ -74,7 +74,7 @@ void Assail(Field& field, KeepFight& fight, uint32_t now) {
     const bool isHeldByPlayers = fight.Holder != ClanBanner::None;
     if (now >= fight.AssaultAt) {
         fight.AssaultAt = now + EachAssault;
-        field.Raise(isHeldByPlayers ? Soldiers : Garrison, ClanBanner::None, BeforeKeep);
+        field.Raise(isHeldByPlayers ? Soldiers : Garrison, ClanBanner::None, BeforeKeep, PartyOfSoldiers);
     }
     if (isHeldByPlayers && field.PercentOf(Soldiers) > 0 && now % EachBlow == 0) field.Wear(Keep, OfLife);
 }

@@ -70,7 +70,8 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero);
 constexpr int CastleMap = 901; // the map of the castle and of the strong points
 using SiegeRules::AlliedWarriors, SiegeRules::GateArchers, SiegeRules::GateSwordsmen, SiegeRules::EscortWarriors,
     SiegeRules::Soldiers, SiegeRules::Garrison;
-constexpr bool IsGuard(int npc) { // a warrior of the defenders
+constexpr int PartyOfSoldiers = 5; // so many of an invented clan come at once
+constexpr bool IsGuard(int npc) {  // a warrior of the defenders
     return SiegeRules::IsWarrior(npc) && SiegeRules::FighterOf(npc).For == SiegeRules::Defenders;
 }
 constexpr bool IsBesieger(int npc) { // a warrior of the attackers

@@ -273,6 +273,13 @@ std::set<uint32_t> WaitingFor(const Army& army, uint32_t now) {
     return waiting;
 }
 
+int VolunteersOf(const GameServer& server, ClanBanner banner, int castle) {
+    const auto clan = PlayedClan(server, banner);
+    const auto master = clan ? PlayedMaster(server, *clan) : nullptr;
+    if (!master || !IsRaised(server.Clock(), ArmyFor(*master, castle))) return 0;
+    return static_cast<int>(ArmyFor(*master, castle).Admitted.size());
+}
+
 void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};
 }

@@ -32,6 +32,8 @@ struct BattleTimes {
 std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle);
 
 // --- Those who raise an army (SiegeArmies.cpp)
+// how many volunteers a player's clan has taken in, who fight for it at that castle
+int VolunteersOf(const GameServer& server, ClanBanner clan, int castle);
 // remembers which castle's armies he looks at, since he asks for them next
 void LookAtArmies(GameServer& server, Hero& hero, int castle);
 

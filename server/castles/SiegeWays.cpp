@@ -50,6 +50,11 @@ void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& re
             there._i32CastleIndex = point;
             return AnswerOrder(server, session, there);
         }
+    const bool isAtPoint = isFromNewerWindow && StrongPoints::IsFighting(server, hero);
+    if (isAtPoint && StrongPoints::SideAt(server, hero, StrongPoints::FoughtFor(hero)) == WarFighter::Defends) {
+        session.Send(answer);
+        return StrongPoints::ComeBack(server, session, PlaceIn(request));
+    }
     BringToCastle(server, session, PlaceIn(request), answer, isFromNewerWindow);
 }
 void EscapeFromCastle(GameServer& server, Session& session, const CP_CastleProcess&, SP_CastleProcess& answer) {

@@ -50,8 +50,8 @@ int SideAt(GameServer& server, Hero& hero, int castle); // WarFighter::Attacks o
 int FoughtFor(Hero& hero);                              // the strong point that he is fighting for; 0 none
 ClanBanner ClanFor(Hero& hero);                         // the clan for which he is fighting there
 bool IsFighting(GameServer& server, Hero& hero);        // the same, and it isn't decided yet
-// Brings him to life again where his side begins; attackers can choose a camp, a CastlePlace.
-void ComeBack(GameServer& server, Session& session, int camp = 0);
+// Brings him to where his side begins, or to the place of his choice, a CastlePlace. Who has fallen lives again.
+void ComeBack(GameServer& server, Session& session, int place = 0);
 void Leave(Hero& hero); // he leaves the fight for another place on that map
 } // namespace StrongPoints
 

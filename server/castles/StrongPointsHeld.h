@@ -93,11 +93,10 @@ struct PointFighter {
 };
 struct PointFight {
     ClanBanner Attackers{}, Defenders{}; // the same once the strong point has changed hands
-    ClanBanner ClanOfSoldiers{};         // the invented clan whose soldiers fight, on either side
     uint32_t Start = 0, OverAt = 0;      // OverAt: when all must have left; 0 until it is decided
     bool HasBegun = false;
+    bool OnlySoldiersAttack = false; // those of an invented clan, for which no player fights
 
-    bool DoSoldiersAttack() const { return ClanOfSoldiers != ClanBanner::None && ClanOfSoldiers == Attackers; }
     bool IsUnderWay(uint32_t now) const { return Start != 0 && OverAt == 0 && now < Start + Length; }
 };
 struct PointFights {
@@ -108,8 +107,8 @@ PointFight& FightAt(GameServer& server, int channel, int castle);
 
 // the clan for which he can fight there now
 ClanBanner ClanToFightFor(GameServer& server, Hero& hero, int castle);
-// camp: where attackers begin, as a CastlePlace
-void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan, int camp);
+// place: where he begins, a CastlePlace; 0: where his side usually does
+void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan, int place);
 
 // --- These run each second: the first one once for all, the others for each player
 

@@ -1,6 +1,7 @@
 // Fights for the strong points: defenders and soldiers come to the tower, soldiers strike it, and it falls or
 // withstands.
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "server/castles/CastleWorks.h"
@@ -42,25 +43,41 @@ static void End(GameServer& server, Session& session, int castle, PointFight& fi
     }
     fight.OverAt = server.Clock() + Farewell;
 }
-// Begins the fight: the tower, soldiers and guards come to life.
-static void Begin(Field& field, const CastleDefence& defence, const PointFight& fight, ClanBanner owner) {
+// Begins the fight: the tower, soldiers and guards come to life. For a player's clan the volunteers fight whom it pays.
+static void Begin(const GameServer& server, Field& field, const CastleDefence& defence, int castle,
+                  const PointFight& fight) {
+    const ClanBanner owner = fight.Defenders;
     field.TakeFallen(Tower, Tower);
     defence.Fortify();
     field.Raise(Tower, owner);
-    for (const int npc : {Soldiers, Garrison}) field.Remove(npc);
-    if (fight.ClanOfSoldiers != ClanBanner::None)
-        field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.ClanOfSoldiers, BesideTower);
+    const auto bring = [&](int npc, ClanBanner clan) {
+        const bool isPlayed = PlayedClan(server, clan) != nullptr;
+        field.Raise(npc, clan, BesideTower, isPlayed ? VolunteersOf(server, clan, castle) : PartyOfSoldiers);
+    };
+    bring(Soldiers, fight.Attackers);
+    bring(Garrison, fight.Defenders);
     TakeGuardsAway(field);
     if (!defence.IsOwnerPlayed()) return; // the guards of an invented clan are its soldiers
     defence.PostGuards(Post::AtGate, AtGate, owner);
     defence.PostGuards(Post::Within, BesideTower, owner);
 }
-// One second of the soldiers' attack on the tower. Guards keep them from it.
-static void StrikeTower(const GameServer& server, Field& field, const CastleDefence& defence) {
-    constexpr uint32_t EachBlow = 3;           // seconds from one blow to the next
-    constexpr int OfLife = 2 * Field::Percent; // what it takes of a tower of level 1
-    if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return;
-    if (server.Clock() % EachBlow == 0)
+// Soldiers go to a player of their side whom these foes attack, and otherwise stand beside the tower.
+static void StandBy(Field& field, int soldiers, int foes) {
+    const Player* attacked = field.FoeOf(foes);
+    field.March(soldiers, attacked ? attacked->Self->At : BesideTower);
+}
+// One second of the soldiers' fight. Those of the defenders and the guards keep the others from the tower.
+static void FightForTower(const GameServer& server, Field& field, const CastleDefence& defence) {
+    constexpr int OfSoldier = 2 * Field::Percent; // what each soldier takes of another one's life
+    constexpr uint32_t EachBlow = 3;              // seconds from one blow at the tower to the next
+    constexpr int OfLife = 2 * Field::Percent;    // what it takes of a tower of level 1
+    if (field.PercentOf(Soldiers) == 0) return;
+    StandBy(field, Soldiers, Garrison);
+    StandBy(field, Garrison, Soldiers);
+    field.Assail({Garrison}, Soldiers, OfSoldier);
+    field.Assail({Soldiers}, Garrison, OfSoldier);
+    const bool doGuardsHold = defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within);
+    if (!doGuardsHold && field.PercentOf(Garrison) == 0 && server.Clock() % EachBlow == 0)
         field.Wear(Tower, LossOfBuilding(OfLife, defence.LevelOf(_TextData_CastleInfo::GuardianTower)));
 }
 // Tells what is left of the tower.
@@ -81,12 +98,10 @@ static void StepFight(GameServer& server, Session& session, int castle, PointFig
     const CastleDefence defence(server, field, master.get(), castle);
     if (!fight.HasBegun) {
         fight.HasBegun = true;
-        Begin(field, defence, fight, owner);
+        Begin(server, field, defence, castle, fight);
     }
-    if (fight.DoSoldiersAttack()) {
-        if (field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
-        StrikeTower(server, field, defence);
-    }
+    if (fight.OnlySoldiersAttack && field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
+    FightForTower(server, field, defence);
     if (const List<Field::Fall> falls = field.TakeFallen(Tower, Tower); !falls.Empty()) {
         const auto hero = server.accounts.Numbered(falls.First().By);
         return End(server, session, castle, fight, hero ? ClanFor(*hero) : fight.Attackers);
@@ -142,18 +157,22 @@ static PointFight NewFight(GameServer& server, int channel, int castle, ClanBann
         fight.Start = server.Clock() + ToPrepare;
         fight.Attackers = clan == owner ? AttackerOf(server, channel, castle) : clan;
     }
-    const ClanBanner foes = clan == owner ? fight.Attackers : owner;
-    fight.ClanOfSoldiers = PlayedClan(server, foes) ? ClanBanner::None : foes;
+    fight.OnlySoldiersAttack = clan == owner && !PlayedClan(server, fight.Attackers);
     return fight;
 }
-void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan, int camp) {
+// Who names no place begins near the guards, where automatic hunting finds them.
+static Spot PlaceOfAttacker(int place) {
+    return place == 0 ? OfAttackers : EntranceOf(WarFighter::Attacks, place);
+}
+static Spot PlaceOfDefender(int place) {
+    return place <= CastlePlace::YardOfDefenders ? OfDefenders : EntranceOf(WarFighter::Defends, place);
+}
+void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan, int place) {
     PointFight& fight = FightAt(server, session.Channel, castle);
     const ClanBanner owner = OwnerOf(server, session.Channel, castle).Banner;
     if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
     HideWar(session); // the client no longer shows the war for the castle
-    // Who names no camp begins near the guards, where automatic hunting finds them.
-    const Spot ofAttackers = camp == 0 ? OfAttackers : EntranceOf(WarFighter::Attacks, camp);
-    server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : ofAttackers);
+    server.LoadMap(session, CastleMap, clan == owner ? PlaceOfDefender(place) : PlaceOfAttacker(place));
     session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Banner = clan};
 }
 
@@ -180,9 +199,9 @@ bool IsFighting(GameServer& server, Hero& hero) {
     const int castle = FoughtFor(hero);
     return castle != 0 && FightAt(server, hero.Channel, castle).IsUnderWay(server.Clock());
 }
-void ComeBack(GameServer& server, Session& session, int camp) {
+void ComeBack(GameServer& server, Session& session, int place) {
     Hero& hero = *session.Playing->Self;
-    GoThere(server, session, FoughtFor(hero), ClanFor(hero), camp);
+    GoThere(server, session, FoughtFor(hero), ClanFor(hero), place);
 }
 void Leave(Hero& hero) {
     hero.Of<PointFighter>() = {};

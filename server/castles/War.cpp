@@ -6,6 +6,7 @@
 #include "server/castles/Allies.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/Guards.h"
+#include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -98,6 +99,8 @@ void Begin(GameServer& server, int channel, CastleWar& war) {
                        war.Besiegers != ClanBanner::None ? std::optional(WhereSoldiersCome) : std::nullopt);
     defence.PostGuards(Post::Within);
     if (Hero* owner = PlayedOwner(server, channel)) Allies::Come(server, field, *owner);
+    field.Raise(Garrison, ClanBanner::None, WhereSoldiersCome,
+                VolunteersOf(server, OwnerOn(server, channel).Banner, OlderCastle::Main));
     for (Session* each : PeopleInCastle(server, channel)) TellCountdown(server, *each, war);
     TellThere(server, channel, HowItStands(server, war));
 }

@@ -3,6 +3,7 @@
 #include "server/castles/CastleWar.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
+#include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -56,13 +57,13 @@ void BringNextWave(GameServer& server, int channel, CastleWar& war) {
     ++war.Wave;
     Field& field = server.FieldOn(channel, CastleMap);
     const Spot from = war.Reached == Front::Board ? PlaceOf(Front::InnerGate) : Camp;
-    field.Raise(Soldiers, war.Besiegers, from);
+    const int volunteers = isFirst ? VolunteersOf(server, war.Besiegers, OlderCastle::Main) : 0;
+    field.Raise(Soldiers, war.Besiegers, from, PartyOfSoldiers + volunteers);
     field.March(Soldiers, PlaceOf(war.Reached));
 }
 void Advance(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence) {
     Field& field = server.FieldOn(channel, CastleMap);
-    field.March(Soldiers, PlaceOf(war.Reached));
-    field.March(AlliedWarriors, PlaceOf(war.Reached));
+    for (const int npc : {Soldiers, AlliedWarriors, Garrison}) field.March(npc, PlaceOf(war.Reached));
     if (war.Reached == Front::Board)
         return field.Wear(SiegeRules::SouthGate, 100 * Field::Percent); // soldiers break it from inside
     constexpr Spot BeforeInnerGate{41, 61};

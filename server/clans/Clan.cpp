@@ -72,15 +72,13 @@ void Clan::GiveExp(const GameServer& server, int exp) {
     }
     if (Level != before) Note(server, ClanEvent::Risen, "", Level);
 }
-int Clan::AttendanceOfYesterday() const {
-    const bool isNew = std::ranges::any_of(History, [&](const MunpaLog& entry) {
-        return entry.type == static_cast<int>(ClanEvent::Founded) && Days::OfClans(entry.time) == Today;
-    });
-    return isNew ? 0 : Members.Count() / 2;
+int Clan::CameToday() const {
+    return static_cast<int>(std::ranges::count_if(Members, &Member::HasAttended));
 }
 void Clan::ForgetYesterday(uint32_t today) {
     if (today == Today) return;
-    const bool isNewWeek = Days::WeekOf(today) != Days::WeekOf(Today);
+    const bool isNewWeek = Days::WeekOf(today) != Days::WeekOf(Today), isNextDay = today == Today + 1;
+    CameYesterday = isNextDay ? CameToday() : 0;
     for (Member& member : Members) {
         member.HasAttended = false;
         member.Donations = 0;
@@ -168,10 +166,9 @@ MunpaList Clan::Entry() const {
 
 SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
     SP_Munpa_Info answer;
-    int cameToday = 0, rank = 0, giftsLeft = 0;
+    int rank = 0, giftsLeft = 0;
     bool hasAttended = false;
     for (const Member& member : Members) {
-        cameToday += member.HasAttended;
         if (member.Unique != hero) continue;
         rank = member.Rank;
         hasAttended = member.HasAttended;
@@ -184,7 +181,7 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
     answer.strIntro = Intro;
     answer.iExp = Exp;
     answer.uMunpaInfo1 = answer.Place.Of(place) | answer.Members.Of(Members.Count()) |
-                         answer.CameYesterday.Of(AttendanceOfYesterday()) | answer.CameToday.Of(cameToday);
+                         answer.CameYesterday.Of(CameYesterday) | answer.CameToday.Of(CameToday());
     answer.uMunpaInfo2 = answer.Level.Of(Level) | answer.OwnRank.Of(rank) | answer.HasAttended.Of(hasAttended) |
                          answer.ByApplication.Of(Joining == ClanJoining::ByApplication) |
                          answer.TakesNobody.Of(Joining == ClanJoining::Nobody) | answer.GiftsLeft.Of(giftsLeft);

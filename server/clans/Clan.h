@@ -117,6 +117,7 @@ struct Clan {
     List<Mission> Missions; // today's missions
     Limited Done;           // what was done today
     uint32_t Today = 0;     // the clan's present day, counted from 1970
+    int CameYesterday = 0;  // how many members attended on the day before
     List<Buff> Techniques;  // those that it has learnt, or rents
     List<Buff> Buffs;       // those that it has bought for some days
     // Bids for the buffs at auction, by the number of the lot. At midnight the highest bid of all clans wins it, and
@@ -163,8 +164,7 @@ struct Clan {
     void WelcomeGuest(uint32_t now); // an invented person applies to a clan of players
     void GiveExp(const GameServer& server, int exp);
     int GivenThisWeek() const;
-    // half of the members are taken to have come; 0 for a clan that was founded today
-    int AttendanceOfYesterday() const;
+    int CameToday() const;                // how many members have attended
     void ForgetYesterday(uint32_t today); // sets back what has a daily or weekly limit; BeginDay does the rest
     bool Pay(const Funds& price);         // false when there isn't enough; members pay by PayByClan (Members.h)
     void Give(const Funds& amount);

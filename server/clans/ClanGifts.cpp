@@ -45,7 +45,7 @@ int Attend(Session& session, const World& world) {
     if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
     const Table::Row* reward = nullptr;
     for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
-        if (row.Int("attendance of yesterday") <= clan.AttendanceOfYesterday()) reward = &row;
+        if (row.Int("attendance of yesterday") <= clan.CameYesterday) reward = &row;
     const int result = reward ? PayAttendance(*session.Playing, world, *reward) : int{SUCCESS};
     own.HasAttended = result == SUCCESS;
     return result;

@@ -81,6 +81,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
             member.Job = Invented::JobOf(person);
             member.Gender = Invented::GenderOf(person);
         }
+        clan.CameYesterday = clan.CameToday();
         return std::make_shared<Clan>(std::move(clan));
     };
     return {

@@ -112,20 +112,39 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
 
 // --- The player's own clan
 
+// How far a clan has come, as a member's client knows it.
+struct KnownProgress {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Exp = 0;
+    int Place = 0; // its rank among all clans, from 1; 0: the client hasn't asked for its clan yet
+    bool operator==(const KnownProgress&) const = default;
+};
+static KnownProgress ProgressOf(const GameServer& server, const Clan& clan) {
+    const auto before =
+        std::ranges::count_if(server.accounts.Clans, [&](const auto& other) { return other->Exp > clan.Exp; });
+    return {clan.Exp, static_cast<int>(before) + 1};
+}
 static void TellClan(GameServer& server, Session& session, const CP_Munpa_Info&) {
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     SP_Munpa_Info answer;
     answer.iResult = NoClan;
+    KnownProgress& known = hero.Of<KnownProgress>();
+    known = {};
     if (const auto& own = hero.OwnClan) {
-        const auto before =
-            std::ranges::count_if(server.accounts.Clans, [&](const auto& clan) { return clan->Exp > own->Exp; });
-        answer = own->Information(hero.Unique, static_cast<int>(before) + 1);
+        known = ProgressOf(server, *own);
+        answer = own->Information(hero.Unique, known.Place);
         answer._i32StationNumber = StationHeldBy(server, *own);
         answer._dwStationResetTime = StationsEndAt(server.Clock());
     }
     session.Send(answer);
     if (hero.OwnClan) session.Send(hero.OwnClan->BuffList(server.Clock()));
 }
+// Whoever has looked at his clan sees within a second how it gets on, whatever has brought it that.
+static const EachSecond followingOfProgress([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const KnownProgress& known = hero.Of<KnownProgress>();
+    if (known.Place != 0 && hero.OwnClan && known != ProgressOf(server, *hero.OwnClan)) TellClan(server, session, {});
+});
 // What the list says of a member. Players are shown as their characters are now.
 static MunpaMemberList EntryOf(const GameServer& server, Clan::Member member) {
     constexpr int TitleOfInvented = 1;
@@ -248,19 +267,28 @@ static const EachSecond followingOfApplicants([](GameServer& server, Session& se
     const std::set<uint32_t> now = ApplicantsFor(hero);
     if (std::exchange(hero.Of<KnownApplicants>().Who, now) != now) ListApplicants(server, session, {});
 });
-// Who is in his clan, and in which rank, as far as a member's client knows. Its list of members follows within a second
-// when somebody has joined, has left or has another rank.
+// Who is in his clan, in which rank, and what he has given this week, as far as a member's client knows. Its list of
+// members follows within a second when somebody has joined, has left, has another rank or has given something, and when
+// a new week begins.
 struct KnownMembers {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a client keeps the list when its connection is lost
-    List<std::pair<uint32_t, int>> Ranks;                    // with the numbers of the characters
+    struct Member {
+        uint32_t Unique; // the number of the character
+        int Rank, GivenThisWeek;
+        bool operator==(const Member&) const = default;
+    };
+    List<Member> All;
 };
 static const EachSecond followingOfMembers([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    List<std::pair<uint32_t, int>> now;
+    List<KnownMembers::Member> now;
     if (hero.OwnClan)
-        for (const Clan::Member& member : hero.OwnClan->Members) now.Add({member.Unique, member.Rank});
-    const List<std::pair<uint32_t, int>> before = std::exchange(hero.Of<KnownMembers>().Ranks, now);
-    if (!before.Empty() && !now.Empty() && before != now) ListMembers(server, session, {});
+        for (const Clan::Member& member : hero.OwnClan->Members)
+            now.Add({member.Unique, member.Rank, member.GivenThisWeek});
+    const List<KnownMembers::Member> before = std::exchange(hero.Of<KnownMembers>().All, now);
+    if (before.Empty() || now.Empty() || before == now) return;
+    ListMembers(server, session, {});
+    TellGifts(session);
 });
 static void TellLog(GameServer&, Session& session, const CP_Munpa_Log&) {
     const auto& clan = session.Playing->Self->OwnClan;

@@ -6,6 +6,7 @@
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
+#include "server/clans/Members.h"
 #include "server/dungeons/BossRaids.h"
 #include "server/dungeons/DamageContest.h"
 #include "server/dungeons/PanelNews.h"
@@ -89,7 +90,10 @@ void GoOutOfDaily(GameServer&, Session& session) {
 // --- Party dungeons. All who are there win together
 
 void ShareWithParty(GameServer& server, Session& session, int kills) {
-    ShareWith(server, session, kills, PlayingMembers(server, session));
+    List<Session*> party; // also who rises or comes back just now, and still loads the map
+    for (const uint32_t member : PartyOf(session))
+        if (Session* other = server.SessionOf(member)) party.Add(other);
+    ShareWith(server, session, kills, party);
 }
 // The player first says how many tickets he uses for the reward.
 void KeepReward(GameServer&, Session& session, const List<ItemCount>&) {
@@ -138,6 +142,11 @@ void RewardHelp(GameServer& server, Session& session, const List<ItemCount>& ite
 
 // --- Raids of a clan
 
+// All members who are there win together, whoever has struck the boss.
+void ShareWithClan(GameServer& server, Session& session, int kills) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    if (clan) ShareWith(server, session, kills, MembersThere(server, *clan));
+}
 // The boss waits until all had time to get ready.
 void LetBossWait(GameServer& server, Session& session, Moment moment) {
     constexpr int TimeToGetReady = 10;
@@ -239,7 +248,7 @@ const std::map<Type, Course> Courses{
       .CountVictory = CountValleys,
       .Reward = RewardHelp}},
     {Type::MunpaRaid,
-     {.ShareKills = ShareWithFighters,
+     {.ShareKills = ShareWithClan,
       .OnMoment = LetBossWait,
       .TellEntry = &PanelNews::TellTimeInClanRaid,
       .Tell = &PanelNews::TellClanRaid,

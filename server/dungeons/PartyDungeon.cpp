@@ -50,6 +50,24 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
+bool GoesBackToParty(const GameServer& server, Hero& hero) {
+    Visit& own = hero.Dungeon;
+    if (!own.Place || own.WayIn() != Way::Party || own.IsOver()) return false;
+    const Visit* others = nullptr;
+    for (const uint32_t member : PartyThatWaitsFor(hero))
+        if (const Session* other = server.SessionOf(member)) {
+            const Visit& beside = other->Playing->Self->Dungeon;
+            if (beside.Place == own.Place && !beside.IsOver()) others = &beside;
+        }
+    if (!others) return false;
+    own.Progress = std::max(own.Progress, others->Progress); // they count together
+    if (hero.Hp <= 0) {
+        StandUp(hero, server.world);
+        hero.At = server.world.Maps.at(hero.Map).Start;
+    }
+    return true;
+}
+
 namespace {
 // The party dungeon that a leader has chosen. It begins when all others have said that they are ready.
 struct PartyPlan {

@@ -7,6 +7,9 @@ namespace Server::Places {
 
 // returns why he can't enter that party dungeon, or SUCCESS
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place);
+// Whether a character that has lost its client or its connection in there goes back to its party, which still fights. If
+// it was dead, it then stands at the entrance, alive.
+bool GoesBackToParty(const GameServer& server, Hero& hero);
 void LeadOutOfParty(GameServer& server, Session& session); // of a dungeon that is won, some seconds later
 
 struct ToldStage { // the talk that was shown last

@@ -81,9 +81,10 @@ public:
 
     // --- A war for the castle on this map: see castles/War.h (Field_War.cpp)
     void Wage(War stage) { war = stage; }
-    // Brings all NPCs of that kind to life, at this place or where they usually stand; those who are alive come anew.
-    // They fight for the clan with that banner; None: for the castle's defenders.
-    void Raise(int kind, ClanBanner banner = ClanBanner::None, std::optional<Spot> at = {});
+    // Brings NPCs of that kind to life, at this place or where they usually stand; those who are alive come anew. They
+    // fight for the clan with that banner; None: for the castle's defenders. most: no more than that many come.
+    static constexpr int All = std::numeric_limits<int>::max();
+    void Raise(int kind, ClanBanner banner = ClanBanner::None, std::optional<Spot> at = {}, int most = All);
     // Gives all NPCs of that kind this strength from now on. They can also replace another kind, `insteadOf`.
     void Train(const NpcKind& kind, int insteadOf = 0);
     void Remove(int kind); // takes away all NPCs of that kind

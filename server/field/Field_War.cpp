@@ -8,10 +8,14 @@
 
 namespace Server {
 
-void Field::Raise(int kind, ClanBanner banner, std::optional<Spot> at) {
+void Field::Raise(int kind, ClanBanner banner, std::optional<Spot> at, int most) {
     for (Npc& each : npcs) {
         if (!each.Is(kind)) continue;
         if (each.IsAlive()) TakeAway(each, Departure::Fades);
+        if (most-- <= 0) {
+            each.ReturnsAt = Never;
+            continue;
+        }
         each.Clan = banner;
         Bring(each, at.value_or(each.Lair));
     }

@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/FieldActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/World.h"
@@ -12,6 +13,7 @@
 #include "server/field/Field.h"
 #include "server/field/FightBook.h"
 #include "server/field/Villains.h"
+#include "server/growth/Callings.h"
 #include "server/growth/Tablets.h"
 
 namespace Server {
@@ -111,6 +113,26 @@ void Field::FollowClothes(Player& player) {
     for (const auto& [id, clone] : clones)
         if (clone.Master == &player && !clone.IsCompanion()) TellAbout(id, ClothesOf(*player.Self, id));
 }
+
+namespace {
+struct SeenTitle {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Number = 0; // with which others see him
+};
+const Greeting titleAtFirst([](GameServer&, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    hero.Of<SeenTitle>().Number = TitleOf(hero);
+});
+// Clients only learn the title of another player when he appears. Titles of ways and callings come with a new body,
+// which tells them (ShowBody in growth/Callings.cpp).
+const EachSecond newTitle([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int title = TitleOf(hero), before = std::exchange(hero.Of<SeenTitle>().Number, title);
+    if (title == before || title > TitlesOfLevels::Last) return;
+    Field& field = server.FieldOf(session);
+    for (Player* other : field.Players()) field.ShowAnew(*other, session.Playing->Id);
+});
+} // namespace
 
 void ShowBodyNow(GameServer& server, Session& session) {
     SP_SinSu_DisAppear body;

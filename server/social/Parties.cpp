@@ -107,9 +107,13 @@ void ListMembers(GameServer& server, const Party& party) {
     for (int i = 0; i < party.Members.Count(); ++i) {
         const std::shared_ptr<Hero> hero = server.accounts.Numbered(party.Members[i]);
         if (!hero) continue;
-        const Health health = HealthOf(*hero, server.world);
-        PartyMemberInfo& told = hero->Of<Partner>().ToldRow; // stays as it is while he is away
-        if (const Session* session = server.SessionOf(hero->Unique)) told = RowOf(*session);
+        // Who is away keeps his row, with empty bars.
+        Health health;
+        PartyMemberInfo& told = hero->Of<Partner>().ToldRow;
+        if (const Session* session = server.SessionOf(hero->Unique)) {
+            health = HealthOf(*hero, server.world);
+            told = RowOf(*session);
+        }
         PartyMemberInfo& member = news.PartyMemberInfo[i];
         member = told;
         member.fHp = health.Life;
@@ -247,6 +251,10 @@ const EachSignOut leaving([](GameServer& server, Hero& gone) {
     const bool mayComeBack = server.accounts.IsInPlay(gone) && !own->IsOnlyOfCompany();
     if (!mayComeBack) return TakeOut(server, own, gone.Unique);
     gone.Of<KeptPlace>() = {.In = own, .Until = server.Clock() + SecondsForComingBack};
+    ListMembers(server, *own);
+    SP_PartyPos nowhere; // takes him off the maps
+    nowhere.dwMemberUnique = gone.Unique;
+    ToMembers(server, *own, nowhere);
     TellChange(server, own->Members); // what depends on the members who are there
 });
 const EachRise rising([](GameServer& server, Player& player) {
@@ -269,6 +277,10 @@ void ListCompanions(GameServer& server, Session& session) {
 List<uint32_t> PartyOf(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     return own ? own->Members : List<uint32_t>();
+}
+List<uint32_t> PartyThatWaitsFor(Hero& away) {
+    const std::shared_ptr<Party>& kept = away.Of<KeptPlace>().In;
+    return kept && kept->Members.Contains(away.Unique) ? kept->Members : List<uint32_t>();
 }
 bool SharesThings(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;

@@ -8,6 +8,7 @@ namespace Server {
 
 class GameServer;
 class Session;
+struct Hero;
 
 // Shows the companions whom nobody plays (dungeons/Followers.h) in the list of the player's party. If he has no party,
 // one is made for them, which ends with them.
@@ -18,6 +19,8 @@ List<uint32_t> PartyOf(const Session& session);
 bool SharesThings(const Session& session); // whether his party wants that, see protocol/ThingsOnGround.h
 // Null without a party, or while the leader isn't in the game.
 Session* LeaderOf(const GameServer& server, const Session& session);
+// The party that keeps his place for a character whose client or connection was lost; empty without one.
+List<uint32_t> PartyThatWaitsFor(Hero& away);
 // The players of the party who are in the game now and aren't loading a map, including the player himself. Without a
 // party it is only him.
 List<Session*> PlayingMembers(const GameServer& server, Session& session);

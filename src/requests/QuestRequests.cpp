@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/records/QuestCounts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Quests.h"
@@ -28,16 +29,17 @@ static QuestStep StepOf(QUEST_MSG_TYPE type) {
     default: return {};
     }
 }
-static bool BeginsWithTalk(int quest) {
-    const auto* row = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(quest);
-    return row && row->BeginsWith(GoalType::Talk);
+// Whether the player stays where the quest leads him: he speaks to somebody, or gathers what grows there.
+static bool StaysThere(int quest) {
+    const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    return row && (row->BeginsWith(GoalType::Talk) || BeginsWithHarvest(*row));
 }
 void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
     GameMain& game = Game();
     const QuestStep step = StepOf(QUEST_MSG_TYPE{type});
     if (step.NeedsLegs && game.playerControl->IsMoveStun()) return ToastWords("SYSTEM.PLAYER.CANT.MOVE");
     if (step.Warps && !game.MayWarp({enum_TryWarpBit::OnTutorial})) return;
-    _bQuestWarpAuto = step.Warps && BeginsWithTalk(qidx);
+    _bQuestWarpAuto = step.Warps && StaysThere(qidx);
     if (step.Pays && !game.InvenWeightCheck()) return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
 
     CP_Quest_Process packet;

@@ -14,7 +14,7 @@
 //     other party invites         invites the script's player; also: makes, applies, joins, declines, takes, refuses,
 //                                 expels, leaves
 //     other friend asks           asks to be a friend; also: accepts, rejects, leaves
-//     other clan applies          applies to the clan of the script's player
+//     other clan applies          applies to the clan of the script's player; "gives" gives it coins once it is in
 //     other clan calls 1          summons that boss of its clan's raids; "fights 1" goes there
 //     other clan founds 은하문     founds a clan; then "other clan asks" proposes an alliance to the player's clan
 //     other gets "무쇠 환도" 1     gets so many of that item, which is given by its name or number
@@ -211,6 +211,12 @@ bool AskClan(int action) {
     request.uUnique = OwnClanUnique();
     return Ask(request);
 }
+bool GiveToClan() {
+    CP_Munpa gift;
+    gift.iType = ClanAction::Donate;
+    gift.iVar1 = 1; // the least one
+    return Ask(gift);
+}
 CP_MUNPA_RAID_PROCESS ClanRaid(RaidProcess_Type step, int boss) {
     CP_MUNPA_RAID_PROCESS raid;
     raid._i32BossIndex = boss;
@@ -222,6 +228,7 @@ bool ActInClan(const std::string& what, const std::string& more) {
     if (what == "founds") return FoundClan(more);
     if (what == "asks") return ProposeAlliance();
     if (what == "applies") return AskClan(ClanAction::Apply);
+    if (what == "gives") return GiveToClan();
     if (what == "fights") return other->Enter(ClanRaid(RaidProcess_Type::Join, NumberIn(more)));
     if (what != "calls") return false;
     return Ask(ClanRaid(RaidProcess_Type::Summon, NumberIn(more)));

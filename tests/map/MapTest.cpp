@@ -12,6 +12,7 @@
 #include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/Settings.h"
+#include "game/rules/Beside.h"
 #include "map/ContestMusic.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
@@ -19,6 +20,7 @@
 #include "map/MapSounds.h"
 #include "map/ObjectManage.h"
 #include "map/ObstacleObj.h"
+#include "protocol/TileMeanings.h"
 
 using MapTest = FieldManageTest;
 
@@ -101,6 +103,23 @@ TEST_F(MapTest, DescriptionsTellRulesAndPlaces) {
     EXPECT_EQ(MapInfo::FromPack({"MapInfo_0101", "mapinfo", "no description"}), nullptr);
 }
 
+// Nobody pays for a way to where he is already. What lies behind a wall may be far away on foot.
+TEST_F(MapTest, ThePlayerIsBesideWhatIsAFewStepsAway) {
+    constexpr int Side = 200;
+    GameMain& game = Game();
+    PlayerEnters({100, 100});
+    game.BoundSizeX = Side;
+    game.AllTiles = List<const Tile*>::Sized(Side * Side);
+    for (int y = 70; y < 130; ++y) game.AllTiles[103 + y * Side] = Tile::Named(TileMeaning::Wall);
+    const struct {
+        Int3 Tile;
+        bool IsBeside;
+    } cases[] = {{{100, 100}, true}, {{95, 107}, true}, {{95, 111}, false}, {{102, 100}, true}, {{106, 100}, false}};
+    for (const auto& [tile, isBeside] : cases)
+        EXPECT_EQ(IsBeside(game.MyMapIndex, tile), isBeside) << tile.X << ", " << tile.Y;
+    EXPECT_FALSE(IsBeside(game.MyMapIndex + 1, {100, 100}));
+}
+
 // The player stands at some place.
 class SceneryTest : public MapTest {
 protected:
@@ -152,7 +171,7 @@ TEST_F(SceneryTest, IsThereOnlyNearThePlayer) {
 
 // A pool hands decorations out where somebody wants to see them. They don't hide any more, however far away that is.
 TEST_F(SceneryTest, OfAPoolStaysInView) {
-    GOPoolManager& pool = *Game().ModelPoolManager;
+    GOPoolManager& pool = *SceneObject::Create("Pool")->AddComponent<GOPoolManager>();
     pool.defaultTemplates.Add(PutPlace(0, 0)->Parent());
     pool.OutPool("Place", here, {}); // this one was ready before
     const Ref<SceneObject> made = pool.OutPool("Place", here + Vector3(90, 0, 0), {});

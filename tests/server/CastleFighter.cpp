@@ -23,8 +23,8 @@ int CastleFighter::Declare(int castle, int64_t coins, int rubies) {
 int CastleFighter::Withdraw() {
     return Ask(CastleAction::Withdraw)._i32Result;
 }
-int CastleFighter::RaiseArmy(int coins, int rubies) {
-    return Ask(CastleAction::RaiseArmy, MainCastle, {.First = rubies, .Second = coins})._i32Result;
+int CastleFighter::RaiseArmy(int coins, int rubies, int castle) {
+    return Ask(CastleAction::RaiseArmy, castle, {.First = rubies, .Second = coins})._i32Result;
 }
 int CastleFighter::DisbandArmy() {
     return Ask(CastleAction::DisbandArmy)._i32Result;
@@ -32,9 +32,9 @@ int CastleFighter::DisbandArmy() {
 bool CastleFighter::HasVolunteers() {
     return Ask(CastleAction::AskForVolunteers)._i32Value2 != 0;
 }
-int CastleFighter::AnswerVolunteer(uint32_t who, bool isAdmitted) {
+int CastleFighter::AnswerVolunteer(uint32_t who, bool isAdmitted, int castle) {
     const int action = isAdmitted ? CastleAction::AdmitVolunteer : CastleAction::RefuseVolunteer;
-    return Ask(action, MainCastle, {.Third = who})._i32Result;
+    return Ask(action, castle, {.Third = who})._i32Result;
 }
 
 // --- What owners order, too

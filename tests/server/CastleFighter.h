@@ -31,10 +31,10 @@ public:
     // --- What masters of clans order. An int is the server's result code where nothing else is said
     int Declare(int castle = MainCastle, int64_t coins = CastleAction::LeastPaid, int rubies = 0);
     int Withdraw();
-    int RaiseArmy(int coins = 0, int rubies = 0); // the bounty for everybody who fights in the army
+    int RaiseArmy(int coins = 0, int rubies = 0, int castle = MainCastle); // the bounty for all who fight in the army
     int DisbandArmy();
     bool HasVolunteers(); // somebody wants to join the army
-    int AnswerVolunteer(uint32_t who, bool isAdmitted);
+    int AnswerVolunteer(uint32_t who, bool isAdmitted, int castle = MainCastle);
 
     // --- What owners order, too
     int SetTaxes(int percent); // the same tax for everything

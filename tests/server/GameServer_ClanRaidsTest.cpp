@@ -146,27 +146,24 @@ TEST_F(ClanTest, AllMembersHearOfRaids) {
     }
 }
 
-TEST_F(ClanTest, AllWhoHaveStruckACalledBossWin) {
-    constexpr int Easiest = 1, UntilItIsThereMs = 11'000, Blows = 40; // three of four miss
+TEST_F(ClanTest, AllMembersWinWhoAreThereWhenACalledBossFalls) {
+    constexpr int Easiest = 1, UntilItIsThereMs = 11'000;
     ASSERT_EQ(int{ProcessRaid(master, RaidProcess_Type::Summon, Easiest)._i32Result}, SUCCESS);
     for (Wanderer* each : {&master, &member}) {
         ProcessRaid(*each, RaidProcess_Type::Join, 0);
         ASSERT_TRUE(each->EnterMap());
     }
     server.Pass(UntilItIsThereMs);
-    for (int steps = 0; steps < 8 && member.Nearest(BanditChief) == 0; ++steps)
-        member.StepTo({member.At.X - 1, member.At.Y}); // it may stand out of sight, further inside
-    const uint32_t boss = member.Nearest(BanditChief);
-    ASSERT_TRUE(boss != 0 && member.WalkNear(boss));
-    for (int blows = 0; blows < Blows; ++blows) {
-        member.Strike(boss);
-        server.Pass(Wanderer::BlowMs);
-    }
+    for (int steps = 0; steps < 8 && master.Nearest(BanditChief) == 0; ++steps)
+        master.StepTo({master.At.X - 1, master.At.Y}); // it may stand out of sight, further inside
+    const uint32_t boss = master.Nearest(BanditChief);
+    ASSERT_NE(boss, 0u);
     master.GrowUp();
-    ASSERT_TRUE(master.Fells(boss));
+    ASSERT_TRUE(master.WalkNear(boss) && master.Fells(boss));
     server.Pass(MomentMs);
     member.Settle();
-    EXPECT_EQ(int{member.All<SP_BANGPA_RAID_MESSAGE>().Last()._i32Type}, SP_BANGPA_RAID_MESSAGE::BossIsDown);
+    EXPECT_EQ(int{member.All<SP_BANGPA_RAID_MESSAGE>().Last()._i32Type}, SP_BANGPA_RAID_MESSAGE::BossIsDown)
+        << "he has only looked on";
 }
 
 TEST_F(ClanTest, DungeonsOfClansAreForThoseWhoHaveGiven) {

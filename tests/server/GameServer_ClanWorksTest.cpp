@@ -116,6 +116,39 @@ TEST_F(ClanTest, AllMembersHearWhatItsMoneyIsNow) {
     EXPECT_EQ(int64_t{told.Last().uMunpaCoin}, int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin});
 }
 
+TEST_F(ClanTest, AllMembersSeeWhatOneHasGivenAndHowTheClanGetsOn) {
+    member.Send(CP_Munpa_Info());
+    const int before = member.Await<SP_Munpa_Info>()->iExp;
+    server.Pass(SecondMs);
+    member.Settle();
+    CP_Munpa donation;
+    donation.iType = ClanAction::DonateMany;
+    donation.iVar1 = donation.iVar2 = 1;
+    master.Send(donation);
+    master.Settle();
+    server.Pass(2 * SecondMs);
+    member.Settle();
+    EXPECT_GT(int{member.All<SP_Munpa_Info>().Last().iExp}, before);
+    const SP_Munpa_Member_List members = member.All<SP_Munpa_Member_List>().Last();
+    uint32_t given = 0;
+    for (const MunpaMemberList& each : members.MunpaMemberList) given += each.uWeeklyContribution;
+    EXPECT_GT(given, 0u);
+    EXPECT_EQ(uint32_t{member.All<SP_MUNPACONTRIBUTE>().Last()._ui64MunpaContribute}, given);
+}
+
+TEST(Clan, CountsWhoCameYesterday) {
+    constexpr uint32_t Today = 5;
+    Server::Clan clan;
+    clan.Today = Today;
+    clan.Members = {{.HasAttended = true}, {.HasAttended = true}, {}};
+    clan.ForgetYesterday(Today + 1);
+    EXPECT_EQ(clan.CameYesterday, 2);
+    EXPECT_EQ(clan.CameToday(), 0);
+    clan.Members[0].HasAttended = true;
+    clan.ForgetYesterday(Today + 3);
+    EXPECT_EQ(clan.CameYesterday, 0) << "that was a day earlier";
+}
+
 TEST_F(TwoPlayersTest, TheHighestBidOfAClanWinsABuffAndOthersGetAPartOfIt) {
     // Two buffs. An invented clan bids more for the first one than both players do.
     constexpr int Contested = 1, Free = 3;

@@ -1,6 +1,7 @@
 // Who is in the field: steps and ways, who sees whom, and what comes there by the clock.
 #include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/FieldActions.h"
 #include "protocol/enums/GrowthActions.h"
 
@@ -63,6 +64,17 @@ TEST(GameServer, PlayersSeeEachOtherComeWalkSpeakAndGo) {
     EXPECT_EQ(first.Await<SP_DisAppear>()->dwFieldUnique, second.Own.dwFieldUnique);
     ASSERT_TRUE(second.WarpTo(Wanderer::VillageWarp));
     EXPECT_TRUE(first.Await<SP_Appear>());
+}
+
+TEST_F(TwoPlayersTest, OthersSeeTheTitleOfANewLevel) {
+    constexpr int Level = 12;
+    one.Order(Wanderer::Level, Level);
+    one.Settle();
+    server.Pass(SecondMs);
+    two.Settle();
+    const SP_Appear seen = two.All<SP_Appear>().Last();
+    EXPECT_EQ(seen.dwFieldUnique, one.Own.dwFieldUnique);
+    EXPECT_EQ(PersonDetail::Title.In(seen._PC_Info.dwDetail), TitlesOfLevels::At(Level));
 }
 
 TEST(GameServer, TheTimetableCallsAMonsterAtNoon) {

@@ -203,6 +203,9 @@ TEST_F(TwoPlayersTest, WhoLosesHisConnectionKeepsHisPlaceForAWhile) {
     const std::string token = leader->CharToken;
     leader.reset();
     server.Pass(SecondMs);
+    one.Settle();
+    const PartyMemberInfo away = one.All<SP_Party_MemberInfo>().Last().PartyMemberInfo[0];
+    EXPECT_EQ(std::pair(away.name.Text(), int{away.fHp}), std::pair(std::string("장화"), 0)) << "he isn't there";
     leader.emplace(server, "test3");
     ASSERT_TRUE(leader->TakeUp(token) && leader->EnterMap());
     EXPECT_EQ(MembersBy(*leader), (List<std::string>{"장화", "홍길동"}));

@@ -66,6 +66,24 @@ TEST_F(PartyDungeonTest, WhoIsOnTheWayToAnotherPlaceHearsThatHeNeedntWait) {
     EXPECT_TRUE(one.EnterMap());
 }
 
+TEST_F(PartyDungeonTest, WhoLosesHisClientGoesBackToTheOthers) {
+    ASSERT_EQ(Begin(ReadyAnswer::Ready), SUCCESS);
+    for (Wanderer* player : {&one, &two}) ASSERT_TRUE(player->EnterMap());
+    CP_DuplicateKill end; // of his client, by another device
+    end.token = server.TokenFor("test2");
+    BareClient device(server.GamePort());
+    device.Send(end);
+    ASSERT_TRUE(two.SeesEnd());
+    ASSERT_TRUE(one.HuntHere(Bandit));
+    Wanderer again(server, "test2");
+    ASSERT_TRUE(again.ComeBack());
+    EXPECT_EQ(again.Map, Den);
+    again.Settle();
+    EXPECT_EQ(again.All<SP_PARTY_DUNGEON_TARGET>().Last().i32CurCount, 1) << "what has happened meanwhile counts";
+    ASSERT_TRUE(again.SignOut() && again.EnterAgain());
+    EXPECT_EQ(again.Map, FirstMap) << "he wanted to leave";
+}
+
 TEST_F(PartyDungeonTest, TheFallenLieThereForAWhile) {
     constexpr int HeavenlyGuard = 2068, Guards = 5; // too strong for him
     ASSERT_EQ(Begin(ReadyAnswer::Ready), SUCCESS);

@@ -77,6 +77,16 @@ TEST_F(StrongPointTest, BringsTaxesWithEachDefence) {
     EXPECT_EQ(master.TaxesOf(Point), 2 * taxes - Paid);
 }
 
+TEST_F(StrongPointTest, IsDefendedFromThePlaceThatIsChosenOnTheMap) {
+    constexpr Spot InRightCourt{73, 50};
+    AwaitNextAttack();
+    ASSERT_TRUE(master.GoesToFight(CastleAction::Defend, Point));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::RightCourt));
+    EXPECT_EQ(master.At, InRightCourt);
+    server.Pass(SoldiersComeMs);
+    EXPECT_EQ(master.AskToFight(CastleAction::Defend, Point), SUCCESS) << "it is the same fight";
+}
+
 TEST_F(StrongPointTest, IsLostWhenNobodyStandsInTheWay) {
     constexpr Spot FarAway{17, 61};
     constexpr int UntilTowerFallsMs = 200'000;
@@ -201,6 +211,20 @@ TEST_F(MasterTest, FallsAtAStrongPointWithoutALossAndComesBackToTheCampOfHisChoi
     EXPECT_EQ(master.FallsHere().iLossExp, 0);
     ASSERT_TRUE(master.RiseInVillage()) << "by the screen of death";
     EXPECT_EQ(std::pair(master.Map, master.At), std::pair(Server::CastleMap, NearTheGuards));
+}
+
+TEST_F(MasterTest, IsHelpedAtAStrongPointByTheVolunteersWhomHisClanPays) {
+    constexpr int Point = CastleFighter::FirstPoint, UntilRecruitingMs = 25'000;
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    server.Pass(UntilRecruitingMs);
+    ASSERT_NO_FATAL_FAILURE(HireOneFor(Point));
+    server.Pass(UntilPointFightMs - UntilRecruitingMs);
+    ASSERT_TRUE(master.GoesToFight(CastleAction::Attack, Point));
+    server.Pass(SecondMs);
+    master.Settle();
+    int soldiers = 0;
+    for (const SP_NPCAppear& each : master.All<SP_NPCAppear>()) soldiers += each._NpcIndex == SiegeRules::Soldiers;
+    EXPECT_EQ(soldiers, 1);
 }
 
 TEST_F(RivalsTest, ADeclarationForAStrongPointEndsWithItsTimeWhileNobodyOfItsClanIsThere) {

@@ -220,11 +220,13 @@ TEST_F(MasterTest, CantAskAlliesForHelpWithoutACastleToDefend) {
 TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsIt) {
     AskAlliesForHelp();
     ASSERT_NO_FATAL_FAILURE(RaiseGuards(LevelsToHold));
+    ASSERT_NO_FATAL_FAILURE(HireOneFor(CastleFighter::MainCastle));
     server.Pass(2 * MinuteMs);
     ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoesTo(CastlePlace::WhereNeeded)) << "out of the shut castle";
     EXPECT_NE(master.Nearest(SiegeRules::AlliedWarriors), 0u);
+    EXPECT_NE(master.Nearest(SiegeRules::Garrison), 0u) << "the volunteer";
     bool hasWon = false; // he falls sooner or later, and the guards win without him
     for (int seconds = 0; seconds < CastleFighter::WarMs / SecondMs && !hasWon; ++seconds) {
         const uint32_t foe = master.Nearest(SiegeRules::Soldiers);

@@ -17,6 +17,15 @@ protected:
         server.SetTrial();
     }
 
+    // Raises an army for the clan, and takes in the first one who asks to join it.
+    void HireOneFor(int castle) {
+        constexpr int Bounty = 1'000'000;
+        ASSERT_EQ(master.RaiseArmy(Bounty, 0, castle), SUCCESS);
+        master.Send(CP_Mercenary_RequestList{.iCastleID = castle});
+        const uint32_t first = master.Await<SP_Mercenary_RequestList>()->m_MercenaryRequestList[0].charUnique;
+        ASSERT_EQ(master.AnswerVolunteer(first, true, castle), SUCCESS);
+    }
+
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
     CastleFighter master{server, "test1"};
     uint32_t clan = 0; // its number

@@ -226,15 +226,20 @@ float TextLayout::PreferredWidth() const {
 }
 
 // Labels are as wide as their Korean texts need. In other languages, a short text that is too wide is drawn smaller, so
-// that no word is broken. Returns the factor, or 1 if the text fits or would become too small.
+// that no word is broken. If it is centred, it mostly stands on a button or a tab, and keeps off their edges as long as
+// it can be read well. Returns the factor, or 1 if the text fits or would become too small.
 float TextLayout::Narrowing(float width) const {
     constexpr size_t Longest = 14 * 3; // bytes of a text that counts as short
-    constexpr float Least = 0.66f;
+    constexpr float Least = 0.66f, LeastSize = 18, EdgesOfButton = 8;
     if (TextLanguage::Used().FitsLabels || width <= 0 || !style.Wrap || !style.Rich) return 1;
     const std::string& plain = PlainText();
     if (plain.empty() || plain.size() > Longest || plain.find('\n') != plain.npos) return 1;
-    const float factor = (width - 1) / PreferredWidth();
-    return factor < Least || factor > 1 ? 1 : factor;
+    const float needed = PreferredWidth(), fitting = std::min((width - 1) / needed, 1.f);
+    if (fitting < Least || needed <= 0) return 1;
+    const bool isMadeForIt = width >= needed && width < needed + 2; // such as the box of a tight label
+    if (PartsOf(style.Anchor).X != 0.5f || isMadeForIt) return fitting;
+    const float readable = std::min(fitting, LeastSize / style.Size);
+    return std::clamp((width - EdgesOfButton) / needed, readable, fitting);
 }
 
 float TextLayout::PreferredHeight(float width) const {

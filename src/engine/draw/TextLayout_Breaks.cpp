@@ -116,6 +116,16 @@ int WidthOnOneLine(PangoLayout* layout, const TextPart& part) {
     g_object_unref(unwrapped);
     return right - left;
 }
+// Where lines end between letters, a last line can consist of one or two of them, such as "す。". Returns where the
+// letters begin that belong to them; nothing if the line has more, or begins after a blank.
+std::optional<int> BeforeLastLetters(const std::string& text, int start, int end) {
+    constexpr int Few = 3, Before = 4; // letters
+    if (!TextLanguage::Used().BreaksInWords || end - start > Few * BytesOfKana) return std::nullopt;
+    const int before = start - Before * BytesOfKana;
+    for (int at = start - BytesOfKana; at >= before; at -= BytesOfKana)
+        if (at < 0 || !IsKanaOrChinese(LetterAt(text, at))) return std::nullopt;
+    return before;
+}
 // Finds a paragraph whose last line consists of a single word, although the word before it would fit there, too.
 // Returns both words.
 std::optional<TextPart> WordsTornApart(PangoLayout* layout, const std::string& text) {
@@ -127,9 +137,13 @@ std::optional<TextPart> WordsTornApart(PangoLayout* layout, const std::string& t
         const auto isOneWord = [&] {
             return text.find(' ', start) >= static_cast<size_t>(end) || AfterLetterOrCount(text, start) >= end;
         };
-        if (endsParagraph && start > 1 && text[start - 1] == ' ' && isOneWord()) {
-            const int before = static_cast<int>(text.find_last_of(" \n", start - 2) + 1);
-            const TextPart both{before, end};
+        std::optional<int> before;
+        if (endsParagraph && start > 1 && text[start - 1] == ' ' && isOneWord())
+            before = static_cast<int>(text.find_last_of(" \n", start - 2) + 1);
+        else if (endsParagraph)
+            before = BeforeLastLetters(text, start, end);
+        if (before) {
+            const TextPart both{*before, end};
             if (WidthBetween(line, start, end) < width / 2 && WidthOnOneLine(layout, both) < width) return both;
         }
     }

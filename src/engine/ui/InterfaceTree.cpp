@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/DrawOver.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
@@ -13,6 +14,17 @@ bool InterfaceTree::hasMoved = true;
 
 namespace {
 std::vector<InterfaceTree::Node> nodes;
+
+struct OverCover { // see DrawOver
+    Ref<Canvas> Which;
+    Ref<SceneObject> Cover;
+    bool IsShown() const { return Which && Which->IsActiveAndEnabled() && Cover && Cover->ActiveInHierarchy(); }
+};
+std::vector<OverCover> overCovers;
+bool LiesOverCover(const Canvas& canvas) {
+    return std::ranges::any_of(overCovers,
+                               [&](const OverCover& over) { return over.Which.Get() == &canvas && over.IsShown(); });
+}
 
 Placement LocalPlacement(const SceneObject& object) {
     const Quaternion& q = object.LocalRotation();
@@ -112,10 +124,22 @@ void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
     for (SceneObject* child : object.children) {
         if (!child->activeSelf) continue;
         Canvas* own = child->rectangle && child->rectangle->hasCanvas ? child->GetComponent<Canvas>().Get() : nullptr;
-        if (own && own->IsDrawnByItself()) continue;
+        if (own && (own->IsDrawnByItself() || LiesOverCover(*own))) continue;
         Collect(*child, index, own && own->IsEnabled() ? *own : canvas);
     }
     nodes[index].End = static_cast<int>(nodes.size());
+    for (const OverCover& over : overCovers)
+        if (over.Cover.Get() == &object && over.IsShown()) Collect(over.Which->Object(), -1, *over.Which);
+}
+
+bool DrawOver(const Ref<Canvas>& canvas, const Ref<SceneObject>& cover) {
+    std::erase_if(overCovers,
+                  [&](const OverCover& over) { return !over.Which || !over.Cover || over.Which == canvas; });
+    const InterfaceTree::Node *own = InterfaceTree::Find(canvas->Object()), *below = InterfaceTree::Find(*cover);
+    if (own && below && own > below && !canvas->Object().IsChildOf(*cover)) return false;
+    overCovers.push_back({canvas, cover});
+    InterfaceTree::Changed();
+    return true;
 }
 
 void InterfaceTree::Update() {
@@ -203,8 +227,8 @@ void InterfaceTree::Place(size_t canvas, const Placement& place) {
     const auto end = static_cast<size_t>(nodes[canvas].End);
     for (size_t i = canvas; i < end; ++i) {
         Node& node = nodes[i];
-        if (node.Parent < 0)
-            Begin(node, place);
+        if (node.Parent < 0) // of DrawOver there may be other canvases amid this one
+            Begin(node, i == canvas ? place : CanvasPlacement(*node.On, {}));
         else
             Inherit(node, nodes[node.Parent]);
         if (!node.Group) continue;

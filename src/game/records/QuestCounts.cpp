@@ -20,6 +20,9 @@ int CountWanted(const _TextData_QuestInfo_New& row, int goal) {
     default: return wanted.iQuest_Goal_Var;
     }
 }
+bool BeginsWithHarvest(const _TextData_QuestInfo_New& row) {
+    return row.BeginsWith(GoalType::Get) && row.List_QuestTarget.First().iQuest_InnerGoal_Target == 0;
+}
 bool AreCountsReached(const QuestData_Main& quest, const _TextData_QuestInfo_New& row) {
     for (int goal = 0; goal < row.List_QuestTarget.Count(); ++goal)
         if (CountOf(quest, goal) < CountWanted(row, goal)) return false;

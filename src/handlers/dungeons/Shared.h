@@ -15,5 +15,7 @@ Ref<BSUI_DugeonInfo> PanelInDungeon();
 // The player doesn't go to the dungeon that his party's leader has asked him to: the question closes, and if he has
 // already agreed, that is taken back (PartyDungeon.cpp).
 void StayFromPartyDungeon();
-// Shows a talk, then calls `then`; without lines it's called at once.
+// Shows a talk, then calls `then`; without lines it's called at once. The talk ends with its map, and then nothing
+// follows it: the server tells it again where it is still due.
 void Talk(const List<int>& lines, Callback<void()> then);
+void EndTalkInDungeon(); // called when the player leaves the map

@@ -7,6 +7,7 @@
 #include "game/records/QuestRecords.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/dungeons/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
@@ -67,6 +68,7 @@ static void FollowQuest(int map) {
 void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     GameMain& game = Game();
     game.StropVoice();
+    EndTalkInDungeon();
     const Ref<MapInfoControl> map = MapInfoControl::Loaded();
     const MapOrder order = MeaningOf(packet);
     if (order == MapOrder::IsBeingDone) SceneOrders::TellMapReadyAgain();

@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/records/QuestRecords.h"
 #include "handlers/NetworkProcess.h"
-#include "handlers/quests/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/StepsBetween.h"
 #include "protocol/Quests.h"
@@ -15,15 +14,6 @@
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-int NextToTalkTo(const _TextData_QuestInfo_New& quest) {
-    const TextData_QuestInfo& rows = TextDataHolder::GetTextData_QuestInfo();
-    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
-        if (quest.List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Talk) &&
-            !rows.IsReachedAhead(quest.iQuest_Index, i))
-            return quest.List_QuestTarget[i].iQuest_Goal_Target[0];
-    return quest.List_QuestTarget[0].iQuest_Goal_Target[0];
-}
 
 // --- A new main quest
 

@@ -12,7 +12,6 @@
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/quests/Missions.h"
-#include "handlers/quests/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
 #include "tables/ResultCodes.h"
@@ -67,10 +66,15 @@ void ShowRefusal(int result) {
 
 // --- The main quest
 
-// Ends automatic quests if the story is over, or if this quest requires a higher level.
+// Ends automatic quests if the story is over, or if this quest requires a higher level or something else that the
+// player has to do himself.
 void EndAutoQuestIfStuck(int quest) {
-    const bool hasNext = Quests().AutoQuestNextChapterCheck(quest);
-    if (hasNext && !Quests().LevelUP_MissonCheck()) return;
+    const bool hasNext = Quests().AutoQuestNextChapterCheck(quest), needsLevel = Quests().LevelUP_MissonCheck();
+    if (hasNext && !needsLevel) {
+        const bool isReached = Quests().Find(quest)->BeginsWith(GoalType::LevelAttainment);
+        if (!isReached && !Game().CheckAutoQuest(quest)) Game().StopAutoQuest();
+        return;
+    }
     Game().StopAutoQuest();
     ToastWords(hasNext ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
 }
@@ -196,11 +200,16 @@ void CountForClan(const Quest& quest, int value) {
     }
 }
 void GoalChanged(const Quest& quest, int goal, int value) {
+    const auto isReachedAhead = [&] { return Quests().IsReachedAhead(quest.iQuest_Index, goal - 1); };
+    const bool wasReached = isReachedAhead();
     if (quest.iQuest_Type == ToInt(QuestType_New::Munpa))
         CountForClan(quest, value); // the player himself never holds missions of his clan
     else if (QuestData_Main* own = HeldQuest(quest))
         SetCounter(*own, goal, value);
     News::Tell(Refresh::Goals);
+    // Automatic quests go on with the next goal.
+    const bool isMain = quest.iQuest_Type == ToInt(QuestType_New::Main);
+    if (isMain && Game().bautoQuest && !wasReached && isReachedAhead()) QuestTracker().ClickMainQuest();
 }
 
 // An NPC says something in the middle of a quest.

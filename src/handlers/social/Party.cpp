@@ -75,7 +75,8 @@ void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
     member->PosY = NarrowTile::Y.In(packet._poition);
 
     const int index = static_cast<int>(packet._mapIndex);
-    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(index);
+    // Who has left the game without leaving the party is on no map.
+    const std::shared_ptr<MapInfo> map = index != 0 ? Game().mapManage->GetMapInfo(index) : nullptr;
     const int part = map ? map->NumberAt({member->PosX, member->PosY}) : 0;
     if (member->MapID != index || member->MapNum != part) {
         member->MapID = index;

@@ -14,11 +14,13 @@ static const TableResource trainingCenter("Harvolen_Training", TextDataHolder::G
 bool TextData_TrainingCenter::ReadTextData(std::string_view text) {
     m_dicTextData_TrainingCenter.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Name = 1, Currency, Fare = 8 };
+        enum Column { Name = 1, Currency, Place = 5, Fare = 8 };
         auto* centre = NewRow<_TextData_TrainingCenter>();
         centre->Int32_Training_Index = row.Id();
         centre->String_Training_Name = row[Name].Translated();
         row.Read(Currency, centre->_costType, centre->Int32_Training_Scale, centre->Int32_Training_MapID);
+        const List<int> place = row[Place].Split().To<int>();
+        if (place.Has(1)) centre->Place = {place[0], place[1]};
         centre->Int32_Training_WarpCost = row[Fare].Int();
         m_dicTextData_TrainingCenter.Add(row.Id(), centre);
     });

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 
 enum class enum_CostType : int32_t;
 
@@ -11,8 +12,9 @@ public:
     std::string String_Training_Name;
     enum_CostType _costType{}; // how players pay for their hours: coins or gold
     enum Scale { Small = 4, Medium = 6, Large = 8 };
-    int Int32_Training_Scale = 0;    // a Scale
-    int Int32_Training_MapID = 0;    // not used
+    int Int32_Training_Scale = 0; // a Scale
+    int Int32_Training_MapID = 0;
+    Int3 Place;                      // the tile on that map
     int Int32_Training_WarpCost = 0; // how many coins the way there costs
 };
 

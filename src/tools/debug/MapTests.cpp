@@ -6,6 +6,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
+#include "game/rules/Beside.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -54,6 +55,9 @@ void Test_WorldToTile(TestPage& page) {
 void Test_TileToWorld(TestPage& page) {
     Tell(page, MapInfo::GetCoordinate(Engine_Coordinate, PlaceOn(page)));
 }
+void TellIsInFOV(TestPage& page) {
+    page.Tell(isInFOV({page.Number(0), page.Number(1)}) ? "isInFOV: 1" : "isInFOV: 0");
+}
 void Test_MapInvers(TestPage& page) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
@@ -66,6 +70,7 @@ const DeveloperTests tests("MapTests", {{"칸 → 지도 그림", Test_Rect},
                                         {"위치 → 원래 그림", Test_GetExchangePos_New_EngineRect},
                                         {"위치 → 칸", Test_WorldToTile},
                                         {"칸 → 위치", Test_TileToWorld},
+                                        {"칸이 시야 안인지", TellIsInFOV},
                                         {"묶음 위치 다시 계산", Test_MapInvers}});
 
 } // namespace

@@ -18,12 +18,13 @@ COMPONENT(RandomPlayer, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr double PatienceWithoutTargets = 25;
-constexpr size_t PressesWatched = 250, FewControls = 12;
+// He is shut in if so many presses in a row have only met so few controls. A lesson leaves him a single one.
+constexpr std::pair<size_t, size_t> ShutIn[] = {{250, 12}, {50, 2}};
 
 enum class Deed { Press, GoBack, Scroll, Drag, TapGround };
-// How often he does each of these in a hundred actions.
+// How often he does each of these in a hundred actions. He drags often, since a clumsy finger slides off what it means.
 constexpr std::pair<Deed, int> Habits[] = {
-    {Deed::Press, 80}, {Deed::GoBack, 7}, {Deed::Scroll, 4}, {Deed::Drag, 4}, {Deed::TapGround, 5}};
+    {Deed::Press, 66}, {Deed::GoBack, 7}, {Deed::Scroll, 5}, {Deed::Drag, 17}, {Deed::TapGround, 5}};
 Deed DeedOf(int drawn) { // drawn: a random number from 0 to 99
     for (const auto& [deed, share] : Habits) {
         if (drawn < share) return deed;
@@ -185,7 +186,7 @@ Routine RandomPlayer::PressSomething() {
     ++presses;
     ++pressed[key];
     lately.push_back(std::move(key));
-    if (lately.size() > PressesWatched) lately.pop_front();
+    if (lately.size() > ShutIn[0].first) lately.pop_front();
     co_await Press(target->Point, Chance(6) ? DrawBetween(0.3f, 1.5f) : 0);
 }
 
@@ -217,8 +218,9 @@ void RandomPlayer::GoBack() {
 }
 void RandomPlayer::Scroll() {
     const float notches = Chance(70) ? -3.f : 3.f;
-    Tell("wheel");
-    Input::Scroll({0, notches}, DrawPoint());
+    const std::optional<Pointer::Target> target = Chance(50) ? Choose() : std::nullopt;
+    Tell(target ? "wheel over " + NameForReaders(*target->Object) : "wheel");
+    Input::Scroll({0, notches}, target ? target->Point : DrawPoint());
 }
 
 Routine RandomPlayer::DragSomething() {
@@ -269,10 +271,12 @@ std::string RandomPlayer::LookForWayOn() {
             return fmt::format("Nothing can be pressed for {} seconds", PatienceWithoutTargets);
         lastTarget = Clock::ExactRealTime();
     }
-    if (lately.size() < PressesWatched) return "";
-    const std::set<std::string> different(lately.begin(), lately.end());
-    if (different.size() > FewControls) return "";
-    return fmt::format("Only {} controls in {} presses", different.size(), PressesWatched);
+    for (const auto& [many, few] : ShutIn) {
+        if (lately.size() < many) continue;
+        const std::set<std::string> different(lately.end() - static_cast<ptrdiff_t>(many), lately.end());
+        if (different.size() <= few) return fmt::format("Only {} controls in {} presses", different.size(), many);
+    }
+    return "";
 }
 
 namespace {

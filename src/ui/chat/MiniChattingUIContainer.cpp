@@ -7,20 +7,29 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/state/OperatorModes.h"
+#include "protocol/enums/Social.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/chat/VillainMark.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NamePlaces.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_MiniChat, Component, FIELDS(Ground, Text_Chatting, _VillainMark), ACTIONS())
 COMPONENT(MiniChattingUIContainer, Component, FIELDS(RectTransform_MiniChat, canvasGroup, fWaitTime), ACTIONS())
 
 // --- A row
 
+// A whisper of the player is kept under the name of who hears it. Here each line begins with who has said it.
+static Data_Chat UnderItsAuthor(Data_Chat line) {
+    const bool isOwnWhisper = line.iType == enum_ChatType::Whisper && line.isendOfRecv == Data_Chat::Sent;
+    if (const Ref<PC> own = OwnCharacter(); own && isOwnWhisper) line.strName = own->userName;
+    return line;
+}
 void ListItem_MiniChat::Show(const Data_Chat& line) {
-    Text_Chatting->SetText(line.LineText(UICon_Chat::StartOfLine(line.iType)).Text);
+    Text_Chatting->SetText(UnderItsAuthor(line).LineText(UICon_Chat::StartOfLine(line.iType)).Text);
     SetVillain(line._IsVillain);
     Object().SetActive(true);
     SetSize();

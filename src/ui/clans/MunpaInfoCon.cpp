@@ -56,6 +56,7 @@ void MunpaInfoCon::Open() {
     Control_Attendance->Close();
     Control_Boon->Close();
     fHistoryCheckTime = 0;
+    isOpening = true;
     const bool isKnown = Clock::GameTime() < fInfoCheckTime;
     Game().networkMain->GetMunpaInfo(isKnown ? CP_Munpa_Info::Again : CP_Munpa_Info::Anew);
 }
@@ -78,7 +79,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     PlayerLists::ShowPlace(Text_Info_Rank, info.Place.In(info.uMunpaInfo1), PlaceAs::Words);
     ShowStation(info._dwStationResetTime);
     ShowAttendance();
-    if (info.HasAttended.In(info.uMunpaInfo2) == 0) Attend();
+    if (info.HasAttended.In(info.uMunpaInfo2) == 0 && Object().ActiveInHierarchy()) Attend();
 
     ShowNotice(Localization::Say(info.strNotice.Text()));
     ShowPart(Btn_Modify, window.May(ClanRight::WriteTexts));
@@ -87,7 +88,10 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     Text_Button_BreakUp->SetText(
         Words(IsClanMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
     SetWeeklyRank();
-    ClickAllianceTab(Enemies);
+    if (std::exchange(isOpening, false))
+        ClickAllianceTab(Enemies);
+    else
+        UpdateAllianceTab();
 }
 
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {

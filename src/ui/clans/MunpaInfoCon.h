@@ -24,8 +24,8 @@ public:
     void Open() override;
 
     // --- Answers of the server
-    // The clan was described anew, which happens every second while the armories are open. Shows it, with the list of
-    // enemies, and reports the player's attendance if the server hasn't noted it yet.
+    // The clan was described anew, which happens every second while the armories are open, and whenever it gets on.
+    // Shows it. While the player looks at the page, his attendance is reported if the server hasn't noted it yet.
     void MunpaInfoResult(const SP_Munpa_Info& info);
     void AttendanceResult();        // the player's attendance was noted: shows the reward
     void DonateResult();            // a donation was taken: offers the next one
@@ -101,6 +101,7 @@ private:
     void ShowRelations();
     void SetWeeklyRank();
 
+    bool isOpening = false; // the page was opened, and waits for the first description of the clan
     RelationTab i32CurAllianceTab = Enemies;
     std::string noticeNow; // the clan's present notice
     std::string strTemp;   // the notice that was last sent: the server's answer doesn't contain it

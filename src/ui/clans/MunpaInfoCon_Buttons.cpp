@@ -87,7 +87,7 @@ void MunpaInfoCon::ShowNotice(const std::string& notice) {
     noticeNow = notice;
     Text_Info_Notice->SetText(TypedText(notice));
     ShowPart(Text_NoNotice, notice.empty());
-    InputField_Notice->SetText(notice);
+    if (!IsShown(Control_ChangeNoticeCon)) InputField_Notice->SetText(notice); // or he is typing another one
     MupaNoticeChange();
 }
 void MunpaInfoCon::ClickNotificationChange() {

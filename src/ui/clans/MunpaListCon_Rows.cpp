@@ -73,15 +73,15 @@ static void ShowStanding(const ListItem_Munpa& row, const std::string& colour, c
     ShowPart(row.Text_Alliance, true);
 }
 void MunpaListCon::OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan) {
+    // Also if the clan takes everybody or nobody by now: a press takes the application back.
+    if (Of(::MunpaListType::Apply).Contains(clan.munpaUnique))
+        return ShowButton(row, ButtonPicture::Plain, "UI.Bangpa.JoinCancel");
     if (clan.set == ClanJoining::AtOnce) return ShowButton(row, ButtonPicture::Golden, "UI.Bangpa.FreeJoin");
     if (clan.set != ClanJoining::ByApplication) {
         SetWhyDead(row.Button_Type1_Munpa, WordsOn("UI.Bangpa.ERROR.MSG5", clan.name));
         return ShowButton(row, ButtonPicture::Red, "UI.Bangpa.JoinStop", false);
     }
-    if (Of(::MunpaListType::Apply).Contains(clan.munpaUnique))
-        ShowButton(row, ButtonPicture::Plain, "UI.Bangpa.JoinCancel");
-    else
-        ShowButton(row, ButtonPicture::Golden, "UI.Bangpa.Join");
+    ShowButton(row, ButtonPicture::Golden, "UI.Bangpa.Join");
 }
 // Shows the row's button, or whether the clan is an ally or an enemy.
 void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
@@ -119,7 +119,6 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
             ToastWords("UI.MUNPA.ENEMY_REGIST.ERROR");
         return;
     }
-    // Also if the clan takes everybody by now, and the button offers to join it.
     if (Of(::MunpaListType::Apply).Contains(unique)) {
         ClanOrders::Withdraw(unique);
         return;

@@ -171,8 +171,8 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
     const std::string clan = member.munpaName.Text();
     i32PlayerUnique = member.dwCharunique;
     IsReady = false;
-    constexpr int Lowest = 1; // shown for members who are too far away, too
-    text_PlayerMyungHo->SetText(GameNames::GetMyungho(player ? std::max(player->myunghoindex, Lowest) : Lowest));
+    const int title = player ? player->myunghoindex : 0; // nobody knows that of a member who is too far away
+    text_PlayerMyungHo->SetText(title != 0 ? GameNames::GetMyungho(title) : "");
     text_PlayerName->SetText(MemberText(member.dwCharunique, member.charName.Text(), MembersOn::Lists));
     text_PlayerMunPa->SetText(ClanText(clan));
     PlayerLists::ShowClanMark(image_BanPaIcon, clan.empty() ? 0 : member.imunpaIconIDX);

@@ -14,6 +14,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/SaveModeCon.h"
 #include "world/FieldNews.h"
 #include "world/LifeBars.h"
 #include "world/NPC.h"
@@ -68,9 +69,18 @@ void UICon_Boss_Hp::LateStep() {
     const bool isInTheWay = Game()._bUIOpened || (screen && IsShown(screen->MenuCon));
     GetComponent<CanvasGroup>()->SetAlpha(isInTheWay && !Game().SaveModeCheck ? 0 : 1);
 }
+// Below the windows, also the older ones, but over the dark screen.
+void UICon_Boss_Hp::LieOverField() {
+    const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon;
+    if (dark && dark->Object().Parent() == Object().Parent())
+        Object().SetSiblingIndex(dark->Object().SiblingIndex() + 1);
+}
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
-    if (!Object().ActiveSelf()) UICon::Open(); // only then does it make a sound
-    LateStep();                                // so that it doesn't flash up
+    if (!Object().ActiveSelf()) {
+        UICon::Open(); // only then does it make a sound
+        LieOverField();
+    }
+    LateStep(); // so that it doesn't flash up
     _uFieldUnique = uFieldUnique;
     ShowLife(strBossName, fHp * 0.01f);
     const Ref<Clickable> boss = BossInField(uFieldUnique);

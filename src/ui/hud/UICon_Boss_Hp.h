@@ -38,6 +38,7 @@ protected:
 private:
     static constexpr float waitTime = 5, waitLongTime = 30; // after the fight, and after a blow
     void ShowLife(const std::string& boss, float part);
+    void LieOverField();
     void CloseAfter(float seconds);
     Routine DisableCo(float seconds);
 

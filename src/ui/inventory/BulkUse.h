@@ -26,7 +26,7 @@ struct BulkUse {
     // --- The items
     bool OfBag = false;       // the bag offers this action itself, not the window of a store or storage
     bool FromStorage = false; // they come from the storage and go to the bag; all others leave the bag
-    bool AsksAgain = false;   // a press on a chosen stack asks how many again; otherwise the stack leaves the list
+    bool AsksAgain = false;   // a press on a chosen item asks how many again; otherwise it leaves the list
     bool Destroys = false;    // they are lost
     const Dictionary<uint64_t, Item>& Items() const; // where they are now
     // Whether an item can be chosen; `tells` shows a message if not. Null: each of them can.

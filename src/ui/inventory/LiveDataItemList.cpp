@@ -75,7 +75,7 @@ void LiveDataItemList::Add(const Item& item) {
 
 void LiveDataItemList::AskHowMany(const Item& item) {
     const ChosenBeside beside{GetCurPrice(item->unique), GetCurWeight(item->unique)};
-    if (How().FromStorage && !CanTakeOut(item->unique, beside)) return;
+    if (How().FromStorage && !IsOn(item->unique) && !CanTakeOut(item->unique, beside)) return;
     // The dialog opens and answers later. By then this list may have ended, or the item may be used up.
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx,
                                   [asks = weak_from_this(), unique = item->unique](UICon_Confirm_ItemQtx& dialog) {
@@ -163,7 +163,7 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
 void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
     const Item item = listItem_Item_S ? listItem_Item_S->itemIcon->LiveData : nullptr;
     if (!item) return;
-    if (How().AsksAgain && item->qtx > 1) return AskHowMany(item);
+    if (How().AsksAgain) return AskHowMany(item);
     if (const auto givesBack = How().GivesBack; givesBack && !givesBack()) return;
     Dele_Return_Unique_Value(true, item->unique, 0);
 }

@@ -287,7 +287,8 @@ void UICon_Minimap::ClickTimeDungeonOut() {
         else
             TimeDungeonOut();
     };
-    LeavingFor::AskWhether({.Content = Words("SYSTEM.SPECIAL_DUNGEON.LEAVE")}, {this, OnYes(answer)});
+    const char* question = IsOnCastleMap() ? "UI.SPECIAL_MAP.OUT_CONFIRM" : "SYSTEM.SPECIAL_DUNGEON.LEAVE";
+    LeavingFor::AskWhether({.Content = Words(question)}, {this, OnYes(answer)});
 }
 void UICon_Minimap::TimeDungeonOut() {
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())

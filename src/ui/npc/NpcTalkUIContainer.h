@@ -39,6 +39,8 @@ public:
     void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Callback<void()> dele);
     // The same for a talk that the game begins by itself: if another one is open, it has its turn after that.
     void NpcTalkStart_Later(const List<int>& lines, Callback<void()> dele);
+    // Ends the talk of these lines, whether it runs or waits for its turn. What would follow it doesn't happen.
+    void Drop(const List<int>& lines);
     // A talk of one line. order: given to `dele`, which can tell by it which of several talks has ended
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
 

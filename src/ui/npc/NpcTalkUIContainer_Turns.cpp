@@ -44,14 +44,20 @@ void NpcTalkUIContainer::LetWait(const List<int>& lines, Callback<void()> dele, 
     waiting.Add({lines, std::move(dele), std::move(mayBegin), place});
     if (!turns.IsRunning()) UIManager::instance->Start(turns, BeginWaiting());
 }
+void NpcTalkUIContainer::Drop(const List<int>& lines) {
+    waiting.RemoveAll([&lines](const WaitingTalk& talk) { return talk.Lines == lines; });
+    if (!IsTalking() || lines != _list_npcTalkidxs) return;
+    PutAway();
+    ForgetTalk();
+}
 Routine NpcTalkUIContainer::BeginWaiting() {
     const auto next = [this] {
         return waiting.Find([this](const WaitingTalk& talk) { return !Object().ActiveSelf() && talk.MayBegin(); });
     };
-    const auto isAnyonesTurn = [next] { return !MainScreen() || next(); };
+    const auto isAnyonesTurn = [this, next] { return !MainScreen() || waiting.Empty() || next(); };
     while (!waiting.Empty()) {
         if (!isAnyonesTurn()) co_await Until(isAnyonesTurn);
-        if (!MainScreen()) co_return; // the player has left the game
+        if (!MainScreen() || waiting.Empty()) co_return; // the player has left the game, or the last talk was dropped
         WaitingTalk* const first = next();
         const WaitingTalk talk = std::move(*first);
         waiting.RemoveAt(first - waiting.begin());

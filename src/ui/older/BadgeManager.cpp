@@ -1,5 +1,6 @@
 #include "ui/older/BadgeManager.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/Notices.h"
@@ -33,10 +34,12 @@
 #include "ui/hud/BadgeManager_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
+#include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/older/shops/CashShopUIContainer.h"
+#include "ui/older/skills/StatContainer.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -149,11 +152,21 @@ void BadgeManager::Look() {
     Light(Dot::NoteTab, hasNotes);
     Light(Dot::Bag, !NewItems::All().empty());
     Light(Dot::Skills, game._PlayData && NewSkills::AnyWaits());
-    Light(Dot::Stats, game._PlayData && game._PlayData->_Stat.BonusStatPoint() > 0);
+    CheckPoints();
     Light(Dot::Chat, Waiting::HasAny(enum_UICon::UICon_Chat));
     const bool isSold = Waiting::HasAny(enum_UICon::UICon_Exchange) || IsAnySaleOver();
     Light(Dot::Market, isSold);
     Light(Dot::SaleTab, isSold);
+}
+
+void BadgeManager::CheckPoints() {
+    const GameMain& game = Game();
+    const int points = game._PlayData ? game._PlayData->_Stat.BonusStatPoint() : 0;
+    const Ref<EquipStatUIContainer> window = game.PlayUIManager_ ? game.PlayUIManager_->EquipStatUIContainer_ : nullptr;
+    const Ref<StatContainer> page = window ? window->StatContainer : nullptr;
+    Light(Dot::Stats, points > 0);
+    Light(Dot::StatPoints, (IsShown(page) ? page->remainBonus() : points) > 0);
+    Light(Dot::SkillPoints, game._PlayData && game._PlayData->_Stat.BonusSkillPoint() > 0);
 }
 
 void BadgeManager::SetDogamBadge() {

@@ -33,6 +33,7 @@ public:
     void CheckEventAccessTime();     // a reward for playing long enough is ready
     void CheckQuest(QuestType type); // a quest's reward waits. type: the main tab whose inner tabs are shown
     void CheckCashShopBadge();       // lit if one of the shop's tabs or its locker has a dot
+    void CheckPoints();              // the player has spent points, spread them over his stats, or taken them back
 
     // --- The player has seen it
     void AttendCheck() { Light(OlderDot::Attendance, false); }

@@ -53,6 +53,8 @@ EnumMembers MembersOf(OlderDot) {
                                              {CashShopTab, "CashShopTab"},
                                              {Locker, "Locker"},
                                              {RelicTab, "RelicTab"},
-                                             {TributeTab, "TributeTab"}};
+                                             {TributeTab, "TributeTab"},
+                                             {StatPoints, "StatPoints"},
+                                             {SkillPoints, "SkillPoints"}};
     return members;
 }

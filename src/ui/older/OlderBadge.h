@@ -45,7 +45,9 @@ enum class OlderDot : int32_t {
     CashShopTab, // Place: an OlderShopTab
     Locker,
     RelicTab,
-    TributeTab
+    TributeTab,
+    StatPoints, // stat points that the player hasn't spread yet
+    SkillPoints
 };
 EnumMembers MembersOf(OlderDot);
 

@@ -263,11 +263,7 @@ void PlayUIManager::InnerMainOn() {
     if (const auto screen = MainScreen(); screen && IsShown(screen->MenuCon)) screen->MenuActive(false);
     ShowPart(TopRightUI_InnerMain, true);
     LendTopBar(nullptr); // some windows close without moving the bar back
-    if (MainUIContainer_) {
-        MainUIContainer_->FollowStatus(true);
-        // Once the player has used this menu, its button stays on the screen until he leaves the game.
-        if (MainUIContainer_->Image_Menu) ShowPart(MainUIContainer_->Image_Menu->Object().Parent(), true);
-    }
+    if (MainUIContainer_) MainUIContainer_->FollowStatus(true);
     ShowOlderScreen();
 }
 void PlayUIManager::InnerMainOff() {

@@ -89,6 +89,7 @@ public:
     void InnerMainOff();
     // Replaces the newer minimap and quest list by the older minimap and panel, or changes back.
     void ClickOlderScreen();
+    void ShowOlderScreen();     // shows the older or the newer parts, as far as no menu stands there
     void ShowWhatIsFoughtFor(); // the towers of a castle, or the nearest building
     void WorldMapOpen();
     void ClickMainUIOn(); // brings the screen back after an operator has hidden it
@@ -247,6 +248,7 @@ public:
          hukuokaMapOpen = false;
 
     uint32_t uTempFUnique = 0; // the id of the NPC whose shop is open
+    static Ref<NPC> NearestNpc(const std::function<bool(const NPC& npc)>& isMeant); // null if there is none in view
 
 protected:
     void Started() override;
@@ -266,11 +268,9 @@ private:
     };
     List<TapWindow> tapWindows;
     void OpenCastleWarp();
-    static Ref<NPC> NearestNpc(const std::function<bool(const NPC& npc)>& isMeant); // null if there is none in view
 
     // --- The older look of the main screen (PlayUIManager_Screen.cpp)
     static constexpr const char* OlderScreenKey = "OlderScreen"; // the device keeps the player's choice under this name
-    void ShowOlderScreen();
     void ShowCave(const BaseScreenUI& screen);
     void ShowBuilding(CastleTopUICon& bar);
     void LayBar(CastleTopUICon& bar, bool inPlaceOfGates);

@@ -58,13 +58,18 @@ void ShowKeysOfMapAndQuests(const BaseScreenUI& screen, bool isShown) {
 
 void PlayUIManager::ShowOlderScreen() {
     const bool isOlder = Game().isOlderScreen;
-    const bool isMenuOpen = IsShown(TopRightUI_InnerMain); // the menu stands where the older parts are
+    const Ref<BaseScreenUI> screen = MainScreen();
+    // The menus stand where the older parts are, the newer one only where the map is.
+    const bool isMenuOpen = IsShown(TopRightUI_InnerMain), isNewerMenuOpen = screen && IsShown(screen->MenuCon);
     ShowPart(Image_OlderScreen, isOlder);
-    ShowPart(MiniMapContainer_, isOlder && !isMenuOpen);
+    // The menu's button belongs to the older screen. On the newer one it comes with the first use, and then stays until
+    // the player leaves the game.
+    if (MainUIContainer_ && MainUIContainer_->Image_Menu && (isOlder || isMenuOpen))
+        ShowPart(MainUIContainer_->Image_Menu->Object().Parent(), true);
+    ShowPart(MiniMapContainer_, isOlder && !isMenuOpen && !isNewerMenuOpen);
     if (MainUIContainer_ && !IsShown(MiniMapContainer_)) ShowPart(MainUIContainer_->Text_PKMap, false);
     ShowPart(LeftTabUIContainer_, isOlder && !isMenuOpen);
     ShowWhatIsFoughtFor();
-    const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     CoverMapAndQuests(*screen, isOlder);
     if (const Ref<SceneObject> buttonsBelowMap = screen->Object().FindBelow("MapSide"))

@@ -7,7 +7,9 @@
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/QuestRecords.h"
+#include "game/rules/Beside.h"
 #include "game/rules/TutorialRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -19,12 +21,16 @@
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/HuntHere.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/UICon_Quest.h"
+#include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(QuestCourse, Component, FIELDS(), ACTIONS())
 
@@ -42,6 +48,19 @@ std::string TitleOfMove(const _TextData_QuestInfo_New& quest) {
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
     return map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName()) : UsualWords;
 }
+// Where that leads him: to the first goal that is still open.
+int NextGoal(const _TextData_QuestInfo_New& quest) {
+    int open = 0;
+    while (open + 1 < quest.List_QuestTarget.Count() &&
+           TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, open))
+        ++open;
+    return open;
+}
+Int3 NextPlace(const _TextData_QuestInfo_New& quest) {
+    const auto tiles = quest.GoalTiles();
+    const Int3& own = tiles.at(static_cast<size_t>(NextGoal(quest)));
+    return own == Int3() ? tiles.front() : own;
+}
 // How that question names the price and the player's coins. The words mean the same, but each kind has its own texts.
 struct PriceLabels {
     std::string Cost, Held;
@@ -58,6 +77,15 @@ PriceLabels LabelsFor(QuestType_New kind) {
     }
 }
 } // namespace
+
+int NextToTalkTo(const _TextData_QuestInfo_New& quest) {
+    const TextData_QuestInfo& rows = TextDataHolder::GetTextData_QuestInfo();
+    for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
+        if (quest.List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Talk) &&
+            !rows.IsReachedAhead(quest.iQuest_Index, i))
+            return quest.List_QuestTarget[i].iQuest_Goal_Target[0];
+    return quest.List_QuestTarget[0].iQuest_Goal_Target[0];
+}
 
 QuestType_New QuestCourse::FindRegistQuestType(int QuestIndex) {
     if (QuestIndex == Game().mainQuest->iQuestIndex) return QuestType_New::Main;
@@ -225,10 +253,28 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
     return Game().MayWarp({enum_TryWarpBit::OnTutorial});
 }
 
+void QuestCourse::BeginHere(const Quest& quest) {
+    const int goal = quest.List_QuestTarget[NextGoal(quest)].iQuest_Goal_Type;
+    if (goal == ToInt(GoalType::Talk)) return UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
+    if (BeginsWithHarvest(quest)) {
+        StopHunting();
+        return Game().playerControl->SetDestTile(NextPlace(quest));
+    }
+    _bbMapLoadWait = quest.IsNeedActivityAutoFight();
+    HuntHere(*MainScreen(), *OwnCharacter());
+}
+
 void QuestCourse::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {
+    const int price = Game().PriceOfWay(quest.iQuest_MoveCost);
+    const bool isAutomatic = Game().bautoQuest && warp == WarpOf::Quest;
+    const auto isThere = isAutomatic ? IsBeside : TellIfBeside; // only who has pressed the quest himself is told
+    if (price > 0 && isThere(quest.iQuest_GoalLocationMapIDX, NextPlace(quest))) {
+        if (isAutomatic) BeginHere(quest);
+        return;
+    }
     const PriceLabels labels = LabelsFor(FindQuestType(quest.iQuest_Index));
     UIManager::instance->ConfirmWin_Cost({.Label = labels.Cost,
-                                          .Cost = Game().PriceOfWay(quest.iQuest_MoveCost),
+                                          .Cost = price,
                                           .HeldLabel = labels.Held,
                                           .Held = Game().money,
                                           .Currency = enum_CostType::Coin,

@@ -11,6 +11,9 @@ struct QuestData_Main;
 enum class QuestType_New : int32_t;
 enum class WarpOf;
 
+// The person with whom the player has to speak next; for quests that ask for a talk.
+int NextToTalkTo(const _TextData_QuestInfo_New& quest);
+
 class QuestCourse : public Component {
 public:
     static constexpr int FirstQuest = 1; // the quest with which new players begin
@@ -83,6 +86,7 @@ private:
     static void EndOffer(const Quest& quest, Callback<void(bool)> accepted);
     // The next step of a side quest or of the special one, which the player has accepted.
     void GoOnWith(const Quest& quest, const QuestData_Main& held);
+    void BeginHere(const Quest& quest); // automatic quests: what they do at the goal, where the player is already
     // Asks whether the server shall bring the player to the goal, which has a price.
     void MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp);
     void AfterReward();

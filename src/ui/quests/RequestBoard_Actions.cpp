@@ -3,10 +3,12 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/QuestRecords.h"
+#include "game/rules/Beside.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/quests/RequestBoard.h"
@@ -67,6 +69,8 @@ bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
 void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
     if (!Check_RequestWarp(i32SeletedItem, true)) return;
     const _TextData_Request& row = *FindRow(i32SeletedItem);
+    const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(row._i32_WarpInfoIndex);
+    if (place && TellIfBeside(place->iWarp_MapID, place->WarpPoint)) return;
     std::string title = Words("UI.REQUEST.WORLD.WARP.CONFIRM");
     title = ReplaceAll(title, "<WORLD_NAME>", row.GetLocate_WorldName());
     title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());

@@ -1,15 +1,36 @@
 #include "ui/tutorial/LiftedControl.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/DrawOver.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/LayoutElement.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/VerticalLayout.h"
+#include "net/Requests.h"
+#include "ui/framework/UICon.h"
+#include "ui/login/LoadingUIManager.h"
 
-void LiftedControl::Lift(const Ref<SceneObject>& control, const Ref<SceneObject>& around) {
+namespace {
+// Takes the drags and the wheel over a control, and does nothing with them.
+class HeldStill : public Component, public DragHandler, public ScrollHandler {
+public:
+    void OnDrag(PointerData&) override {}
+    void OnScroll(PointerData&) override {}
+    HeldStill() : Component(Steps::None) {}
+};
+} // namespace
+COMPONENT(HeldStill, Component, FIELDS(), ACTIONS())
+
+void LiftedControl::Lift(const Ref<SceneObject>& control, const Ref<SceneObject>& around,
+                         const Ref<SceneObject>& cover) {
+    lifted = control;
+    reachedAt = Clock::GameTime();
     List<Ref<LayoutGroup>> layouts;
     if (around)
         for (const Ref<LayoutGroup>& layout : {Ref<LayoutGroup>(around->GetComponent<HorizontalLayout>()),
@@ -18,9 +39,13 @@ void LiftedControl::Lift(const Ref<SceneObject>& control, const Ref<SceneObject>
             if (layout && layout->IsEnabled()) layouts.Add(layout);
     if (!control->GetComponent<Canvas>()) {
         canvas = control->AddComponent<Canvas>();
-        canvas->SetSortingLayer("UIHighst");
-        canvas->SetOverridesSorting(true);
+        const Ref<UICon> dialog = control->GetComponentInParent<UICon>(); // some lock their own buttons meanwhile
+        if (!DrawOver(canvas, cover) && dialog) DrawOver(canvas, &dialog->Object());
     }
+    holding = control->AddComponent<HeldStill>();
+    list = control->Parent() ? control->Parent()->GetComponentInParent<ScrollView>() : nullptr;
+    if (list) list->StopMovement();
+    if (HasLeftView()) list = nullptr;
     restingLayout = layouts.Count() == 1 ? layouts[0] : nullptr; // nothing has two layouts; if it had, both would go on
     if (!restingLayout) return;
     KeepRoom(restingLayout->Object());
@@ -56,13 +81,30 @@ void LiftedControl::Lower() {
         if (group) group->SetTakesTouches(true);
     passedBy.Clear();
     if (canvas) SceneObject::Destroy(Ref<Component>(canvas));
+    if (holding) SceneObject::Destroy(holding);
     if (restingLayout) restingLayout->SetEnabled(true);
     if (room) room->SetPreferred(usualRoom);
+    lifted = nullptr;
+    list = nullptr;
     canvas = nullptr;
     restingLayout = nullptr;
     room = nullptr;
 }
 
-Ref<SceneObject> LiftedControl::Control() const {
-    return canvas ? Ref<SceneObject>(&canvas->Object()) : nullptr;
+bool LiftedControl::CanBePressed(const Ref<::Control>& taker) const {
+    if (!lifted || !lifted->ActiveInHierarchy()) return false;
+    if (taker && !taker->IsUsable()) return false;
+    if (taker && Pointer::Reaches(taker->Object())) return true; // which saves the search for all that can be pressed
+    return std::ranges::any_of(Pointer::Targets(), [&](const Pointer::Target& target) {
+        return taker ? target.Object.Get() == &taker->Object() : target.Object->IsChildOf(*lifted);
+    });
+}
+bool LiftedControl::HasLeftView() const {
+    return list && list->Viewport && !list->Viewport->Contains(lifted->Rectangle()->ScreenBox().Center());
+}
+bool LiftedControl::IsOutOfReach(const Ref<::Control>& taker) {
+    constexpr float Patience = 1;
+    const bool isScreenTaken = Requests::IsLocked() || LoadingUIManager::IsLoadingScreenPlaying(); // for a while
+    if (isScreenTaken || CanBePressed(taker)) reachedAt = Clock::GameTime();
+    return Clock::GameTime() - reachedAt > Patience;
 }

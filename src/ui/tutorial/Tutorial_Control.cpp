@@ -37,6 +37,7 @@ void Tutorial_Control::Begin(int order) {
     tutorialEditor->bTutorialClear = false;
     TutorialCheck = false;
     isStepDone = false;
+    soughtAgain = -1;
     TutorialClearCheck();
     TypeSetting(order);
 }
@@ -59,6 +60,7 @@ Routine Tutorial_Control::WaitForQuest() {
 void Tutorial_Control::TypeSetting(int order) {
     CancelSearch(); // for the step before, which something else may have ended
     iFindIndex = 0;
+    isMeant = nullptr;
     tutorialEditor->TutorialBG();
     iSaveOrder = order;
     if (!tutorialInfo.Has(order)) return;
@@ -96,7 +98,7 @@ void Tutorial_Control::TypeSetting(int order) {
 void Tutorial_Control::TutorialProcess() {
     tempGo = nullptr;
     Game().tutorialData->iTutorialSubIndex = iSaveOrder;
-    RestartWatchdog();
+    RestartWatchdog(IsAboutDialog() ? 0 : Patience); // once such a dialog has closed, nothing is left to be pressed
     MapObject::ShowTutorialProp(Present().MapProp);
     (this->*RulesOf(Present()).Show)();
 }

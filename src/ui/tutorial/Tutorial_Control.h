@@ -17,6 +17,7 @@ class PageScroller;
 class QuickSlotBtn;
 class TutorialEditor;
 class TutorialInfo;
+class UICon;
 enum class TutorialType : int32_t;
 enum class enum_UICon : int32_t;
 
@@ -81,6 +82,8 @@ private:
     // --- Find (Tutorial_Control_Find.cpp)
     Routine GroupFindCo(enum_UICon enum_UICon); // loads the window that the step is about
     void GroupFind();
+    bool MustWait() const;
+    static Ref<UICon> OpenDialog(); // a question or a reward over all windows; null if there is none
     void FindButton();
     void FindToggle();
     void FindSlider();
@@ -123,6 +126,10 @@ private:
     Ref<SceneObject> TargetOf(const TutorialInfo& step) const;
     void Lift(const TutorialInfo& step);
     void Lower();
+    // While something is lifted, nothing else can be pressed. So the run asks again and again whether that still can
+    // be: if not, it looks for it once more, and if that doesn't help, it breaks off.
+    void CheckReach();
+    void FindAgain();
     void PutBack(TutorialInfo& step);
     void PutSlotBack(TutorialInfo& step);
 
@@ -141,10 +148,11 @@ private:
     void HearOfFight(int order);
 
     // --- When nothing happens for a while (Tutorial_Control_Reset.cpp)
-    bool IsAboutDialog() const; // the step's button lies in the dialog that also asks whether to begin anew
+    static constexpr float Patience = 10; // seconds
+    bool IsAboutDialog() const;           // the step's button lies in the dialog that also asks whether to begin anew
     void StopWatchdog();
-    void RestartWatchdog();
-    Routine Watch();
+    void RestartWatchdog(float patience);
+    Routine Watch(float patience);                     // patience: seconds until it asks
     void ConfirmTutorialReset(bool confirm);           // true: begins anew
     void MainQuestAccept_ConfirmRecive(bool bConfirm); // true: accepts the quest once more, which begins its tutorial
     void BeginAnew();                                  // begins the quest from its first step
@@ -156,7 +164,9 @@ private:
     int listener = 0;                                   // the id of `action` among the handlers of the step's control
     uint64_t iFindUnique = 0;                           // the stack of items that the step looks for
 
-    bool isStepDone = false; // the player has done a step of this run
+    bool isStepDone = false;       // the player has done a step of this run
+    int soughtAgain = -1;          // the last step that FindAgain was for
+    std::function<bool()> isMeant; // for a row of a list: whether it still shows what the step is about
 
     Ref<SceneObject> tempGo; // what the step wants pressed
     LiftedControl lifted;

@@ -9,11 +9,14 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
 #include "game/Settings.h"
+#include "ui/framework/FrontWindow.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
+#include "world/control/Fighting.h"
 
 namespace {
 Ref<SceneObject> FindShown(const std::string& objName) {
@@ -45,9 +48,22 @@ Routine Tutorial_Control::GroupFindCo(enum_UICon enum_UICon) {
 }
 
 void Tutorial_Control::GroupFind() {
-    // Waits while the player is writing, since the step would cover the input field.
-    if (InputField::Focused()) return Schedule(0.5f, [this] { GroupFind(); });
-    (this->*RulesOf(Present()).Find)();
+    if (!MustWait()) return (this->*RulesOf(Present()).Find)();
+    tutorialEditor->LetGo();
+    Schedule(0.5f, [this] { GroupFind(); });
+}
+Ref<UICon> Tutorial_Control::OpenDialog() {
+    const Ref<UICon> front = FrontWindow();
+    return front && front->SLayer == enum_SortingLayer::UIHighOver ? front : nullptr;
+}
+// The step would cover the field in which the player is writing, a question that it isn't about, or a fight.
+bool Tutorial_Control::MustWait() const {
+    if (InputField::Focused()) return true;
+    const TutorialInfo& step = Present();
+    const auto show = RulesOf(step).Show;
+    if (show != &Tutorial_Control::ShowControl && show != &Tutorial_Control::ShowDrag) return false;
+    const Ref<UICon> dialog = OpenDialog();
+    return IsBeingStruck() || (dialog && !dialog->Object().FindBelow(step.FindName));
 }
 
 bool Tutorial_Control::TakeButton(const Ref<Button>& button) {

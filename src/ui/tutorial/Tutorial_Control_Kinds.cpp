@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SwipeBar.h"
@@ -16,6 +17,7 @@
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
+#include "world/control/Fighting.h"
 
 using enum TutorialType;
 
@@ -223,14 +225,45 @@ void Tutorial_Control::Lift(const TutorialInfo& step) {
     const bool isMenu = IsMenuButton(step.FindName);
     if (isMenu)
         if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = true;
-    lifted.Lift(isMenu ? tempGo->Parent() : tempGo, step.button_Parant);
+    lifted.Lift(isMenu ? tempGo->Parent() : tempGo, step.button_Parant, &tutorialEditor->Object());
     if (step.button && tempGo->GetComponent<ListItem>()) lifted.LetOnly(*step.button, *tempGo);
+    constexpr float Often = 0.1f;
+    CancelDelayed("CheckReach");
+    Repeat("CheckReach", Often, Often, [this] { CheckReach(); });
 }
 void Tutorial_Control::Lower() {
+    CancelDelayed("CheckReach");
     const Ref<SceneObject> control = lifted.Control();
     if (control && tempGo && control.Get() != tempGo.Get()) // the menu's button was lifted with what surrounds it
         if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = false;
     lifted.Lower();
+}
+
+void Tutorial_Control::CheckReach() {
+    const TutorialInfo& step = Present();
+    if ((isMeant && !isMeant()) || lifted.HasLeftView() || IsBeingStruck()) return FindAgain();
+    const Ref<Control> taker = step.button ? Ref<Control>(step.button) : Ref<Control>(step.toggle);
+    if (!lifted.IsOutOfReach(taker)) return;
+    const bool hasGone = !tempGo || !tempGo->ActiveInHierarchy();
+    if (!hasGone && OpenDialog()) return; // he can answer that first
+    const Ref<UICon> window = tempGo ? tempGo->GetComponentInParent<UICon>() : nullptr;
+    if (hasGone && window &&
+        window->SLayer == enum_SortingLayer::UIHighOver) { // he has answered the question otherwise
+        Lower();
+        tutorialEditor->RemoveEffectButton();
+        return tutorialEditor->LetGo();
+    }
+    if (soughtAgain == iSaveOrder) return CurTutorialExit();
+    soughtAgain = iSaveOrder;
+    FindAgain();
+}
+void Tutorial_Control::FindAgain() {
+    StopWatchdog();
+    Lower();
+    PutBack(Present());
+    ResetStep(Present());
+    UIManager::instance->CloseUI(enum_UICon::UICon_Item_Detail); // or the next press on its item would use that
+    TypeSetting(iSaveOrder);
 }
 
 void Tutorial_Control::PutBack(TutorialInfo& step) {

@@ -29,9 +29,9 @@ void Tutorial_Control::StopWatchdog() {
     Stop(TutorialDelayError);
     TutorialDelayError = nullptr;
 }
-void Tutorial_Control::RestartWatchdog() {
+void Tutorial_Control::RestartWatchdog(float patience) {
     StopWatchdog();
-    Start(TutorialDelayError, Watch());
+    Start(TutorialDelayError, Watch(patience));
 }
 bool Tutorial_Control::IsAboutDialog() const {
     const Ref<UICon> dialog = Question();
@@ -39,10 +39,8 @@ bool Tutorial_Control::IsAboutDialog() const {
     const Ref<Button>& button = Present().button;
     return button && button->Object().GetComponentInParent<UICon>() == dialog;
 }
-Routine Tutorial_Control::Watch() {
-    constexpr float Patience = 10; // seconds
-    // Once a dialog that the step is about has closed, nothing is left to be pressed.
-    if (!IsAboutDialog()) co_await Seconds(Patience);
+Routine Tutorial_Control::Watch(float patience) {
+    co_await Seconds(patience);
     co_await Until([] { return !IsShown(Question()); }); // the question would take the place of what is asked there
     if (!tutorialInfo.Has(iSaveOrder)) co_return;
     if (Present().tutorialType == TutorialType::워프 && !IsAsked(Present())) { // the player doesn't warp after all
@@ -75,7 +73,7 @@ void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
         BeginAnew();
     } else {
         tutorialEditor->HoldMarks(false);
-        RestartWatchdog();
+        RestartWatchdog(Patience);
     }
     if (const auto question = Question()) MoveQuestion(question->SLayer);
 }

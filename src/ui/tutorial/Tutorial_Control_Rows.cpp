@@ -74,10 +74,12 @@ bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool
     if (found == list.list_ListItem.end()) return false;
     const Ref<ListItem> row = *found;
     list.ViewPortHitCheck(row);
-    if (TakeRow(row))
+    if (TakeRow(row)) {
+        isMeant = [row, isWanted] { return row && row->Object().ActiveInHierarchy() && isWanted(row); };
         TutorialProcess();
-    else
+    } else {
         NextTutorial();
+    }
     return true;
 }
 

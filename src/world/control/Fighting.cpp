@@ -21,14 +21,12 @@ static bool HasJustWon() {
     return bossFellAt >= 0 && now >= bossFellAt && now < bossFellAt + Victory;
 }
 
-static bool WasHitWithin(float seconds) {
-    const auto& field = Game()._FieldObjectManage;
-    return field && Clock::GameTime() < field->lastAttackedAt + seconds;
-}
-
-bool IsTradingBlows() {
+bool IsBeingStruck() {
     constexpr float Breath = 3;
+    const auto& field = Game()._FieldObjectManage;
+    return field && Clock::GameTime() < field->lastAttackedAt + Breath;
+}
+bool IsTradingBlows() {
     const auto& control = Game().playerControl;
-    return (control && control->AttackButtonStatus() && control->GetClickedTarget()) || WasHitWithin(Breath) ||
-           HasJustWon();
+    return (control && control->AttackButtonStatus() && control->GetClickedTarget()) || IsBeingStruck() || HasJustWon();
 }

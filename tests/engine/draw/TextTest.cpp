@@ -1,4 +1,5 @@
 // Markup, particles, measures and lines of texts.
+#include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout.h"
 
 #include <gtest/gtest.h>
@@ -175,6 +176,47 @@ TEST(TextLayout, FitsItsBox) {
     layout.SetStyle(style);
     EXPECT_GT(layout.LineCount(), 1);
     EXPECT_LE(layout.Bounds().Height, 50.5f);
+}
+
+// Layouts are made for Korean words.
+TEST(TextLayout, ShortWordsOfOtherLanguagesAreDrawnSmallerAndKeepOffTheEdgesOfAButton) {
+    struct Case {
+        float Room, Size; // how much wider the box is than the words, and the size of the letters
+        TextAnchor Anchor;
+        float LeastFree; // beside the words as they are drawn
+        bool IsSmaller;
+    };
+    constexpr Case cases[] = {{-20, 25, TextAnchor::MiddleCenter, 7, true}, {4, 25, TextAnchor::MiddleCenter, 7, true},
+                              {-20, 25, TextAnchor::MiddleLeft, 0, true},   {4, 25, TextAnchor::MiddleLeft, 4, false},
+                              {0, 25, TextAnchor::MiddleCenter, 0, false},  // a box that was made for them
+                              {4, 18, TextAnchor::MiddleCenter, 4, false}}; // they couldn't be read any more
+    TextLanguage::Use("ja");
+    for (const auto& [room, size, anchor, leastFree, isSmaller] : cases) {
+        TextLayout text;
+        text.SetStyle({.Size = size, .Anchor = anchor});
+        text.SetText("イベントダンジョン");
+        const float width = text.PreferredWidth() + room;
+        text.SetBox({width, 60});
+        EXPECT_GE(width - text.Bounds().Width, leastFree - 0.5f) << room << " " << size;
+        EXPECT_EQ(text.ShownSize() < size - 0.3f, isSmaller) << room << " " << size;
+        EXPECT_EQ(text.LineCount(), 1);
+    }
+    TextLanguage::Use("ko");
+}
+
+TEST(TextLayout, NoJapaneseLineConsistsOfTheLastLetters) {
+    TextLanguage::Use("ja");
+    TextLayout text;
+    text.SetStyle({.Size = 20});
+    text.SetText("材料を入れるとポイントがたまり、良いアイテムが出ます。");
+    const float width = text.PreferredWidth() - 30; // too narrow for the last two letters
+    text.SetBox({width, 80});
+    ASSERT_EQ(text.LineCount(), 2);
+    EXPECT_GT(text.CaretAt(static_cast<int>(text.PlainText().size())).X, 5 * 20);
+    text.SetStyle({.Size = 20, .Anchor = TextAnchor::UpperCenter});
+    ASSERT_EQ(text.LineCount(), 2);
+    EXPECT_LT(text.Bounds().Width, width * 0.75f) << "centred lines are about equally long";
+    TextLanguage::Use("ko");
 }
 
 TEST(TextLayout, FindsTheLinkUnderAPress) {

@@ -6,6 +6,7 @@
 #include "engine/ui/ActionBinding.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/DrawOver.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
@@ -93,6 +94,21 @@ TEST_F(PointerTest, ACanvasOfItsOwnOrderComesInFront) {
     EXPECT_EQ(NamesAt({150, 20}), (Lines{"high", "low"}));
     EXPECT_EQ(Pointer::HitsUnder({150, 20})[0].On->Object().Name(), "high") << "the hit tells its layer";
     EXPECT_EQ(Pointer::HitsUnder({150, 20})[1].On->Object().Name(), "Canvas");
+}
+
+TEST_F(PointerTest, ACanvasCanLieBetweenACoverAndWhatLiesOverThat) {
+    const Ref<SceneObject> lit = Box("lit", {100, 0, 200, 200}), cover = Box("cover", {0, 0, 400, 400});
+    const Ref<SceneObject> question = Box("question", {200, 0, 100, 100});
+    EXPECT_TRUE(DrawOver(lit->AddComponent<Canvas>(), cover));
+    EXPECT_EQ(NamesAt({150, 50}), (Lines{"lit", "cover"}));
+    EXPECT_EQ(NamesAt({250, 50}), (Lines{"question", "lit", "cover"}));
+    lit->Rectangle()->SetAnchoredPosition({0, 0});
+    EXPECT_EQ(NamesAt({50, 50}), (Lines{"lit", "cover"})) << "it moves as ever";
+    cover->SetActive(false);
+    EXPECT_EQ(NamesAt({50, 50}), Lines{"lit"});
+    cover->SetActive(true);
+    EXPECT_FALSE(DrawOver(question->AddComponent<Canvas>(), cover)) << "it lies over the cover anyway";
+    EXPECT_EQ(NamesAt({250, 50}), (Lines{"question", "cover"}));
 }
 
 TEST_F(PointerTest, UnseenCoversTakeTouchesUnlessTheyLetThemThrough) {

@@ -198,6 +198,16 @@ TEST_F(ChatTest, WithoutTheMarkOfVillainsWordsBeginInItsPlace) {
     }
 }
 
+TEST_F(ChatTest, TheMainScreenShowsWhoHasWhispered) {
+    const auto rows = [&] {
+        return screen->MiniChattingUIContainer_->Object().GetComponentsInChildren<ListItem_MiniChat>();
+    };
+    Hear(Channel::Whisper, "임꺽정", "들리오?");
+    EXPECT_NE(Plain(rows().Last()->Text_Chatting->GetText()).find("[홍길동] 들리오?"), std::string::npos);
+    Hear(Channel::Whisper, "임꺽정", "들립니다", ChatDetail::Received);
+    EXPECT_NE(Plain(rows().Last()->Text_Chatting->GetText()).find("[임꺽정] 들립니다"), std::string::npos);
+}
+
 TEST_F(ChatTest, WithoutAPictureOfTheirAuthorLinesAreWider) {
     const auto row = Templates::Make<ListItem_Chat>("ListItem_Chat", canvas);
     row->_f_ImageBg_Width = 60;

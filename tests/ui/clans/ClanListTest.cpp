@@ -57,6 +57,12 @@ TEST_F(ClanListTest, AnApplicationIsTakenBackWithTheSameButton) {
     EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "신청 취소");
     clans.ClickMunpaBtn(TakesApplicants);
     EXPECT_EQ(Asked(), About(TakesApplicants, ClanAction::Withdraw)) << "without a question";
+
+    clans.ClickMunpaBtn(TakesAnybody);
+    Agree();
+    Arrives(applied);
+    EXPECT_EQ(Row(clans.InfinitScroll, "문파0")->Text_BtnText->GetText(), "신청 취소")
+        << "meanwhile it only takes applicants";
 }
 
 TEST_F(ClanListTest, WhoHasJoinedSeesHisClan) {

@@ -279,4 +279,9 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     App::RunFrames(40, 0.1);
     EXPECT_EQ(older->Text_RemainT->GetText(), GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.TIME_OUT"));
     EXPECT_TRUE(Sent().Empty()) << "the newer one leaves";
+
+    Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
+    older->MapTypeCheck();
+    EXPECT_TRUE(older->DungeonUICon->ActiveSelf()) << "nothing else leads out of a fight for a strong point";
+    EXPECT_FALSE(older->Text_RemainT->Object().ActiveInHierarchy()) << "there is no time limit";
 }

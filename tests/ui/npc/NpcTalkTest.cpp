@@ -91,6 +91,31 @@ TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(NpcTalkTest, ADroppedTalkEndsWithoutConsequences) {
+    const Ref<PC> own = OwnCharacter();
+    int ends = 0;
+    const auto begin = [&] {
+        talk->NpcTalkStart_Many({GuardCalls, GuardExplains}, [&] { ++ends; });
+        Pass(1);
+    };
+    own->deadOrAlive = DeadOrAlive::DEAD;
+    begin();
+    talk->Drop({GuardCalls, GuardExplains});
+    own->deadOrAlive = DeadOrAlive::ALIVE;
+    Pass(1);
+    EXPECT_FALSE(IsOpen()) << "it had waited";
+    begin();
+    ASSERT_TRUE(IsOpen());
+    talk->Drop({GuardExplains});
+    EXPECT_TRUE(IsOpen()) << "that is another one";
+    talk->Drop({GuardCalls, GuardExplains});
+    Pass(1);
+    EXPECT_FALSE(IsOpen());
+    EXPECT_EQ(ends, 0);
+    begin();
+    EXPECT_TRUE(IsOpen());
+}
+
 TEST_F(NpcTalkTest, AnInterruptedTalkAlsoWaitsForHisRevival) {
     const Ref<PC> own = OwnCharacter();
     talk->NpcTalkStart_Many({GuardCalls}, nullptr);

@@ -10,6 +10,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
+#include "ui/older/castles/MercenaryRecruitAcceptCon.h"
 
 namespace {
 class ArmyPanelsTest : public OlderCastlesFixture {
@@ -262,6 +263,38 @@ TEST_F(ArmyPanelsTest, WhoLooksAtArmiesAsTheyCloseStaysThere) {
     Schedule(Type::MainCastle, State::War, Now() + 900);
     EXPECT_TRUE(window->CastleUIType == enum_CastleUIType::MercenaryVolunteer);
     EXPECT_TRUE(IsShown(window->MercenaryVolunteerContainer->Text_None));
+}
+
+TEST_F(ArmyPanelsTest, AListThatWasAskedForBecauseOfAnotherCastleChangesNothing) {
+    window->Open();
+    window->ClickMainTab(ToInt(enum_CastleUIType::MercenaryVolunteer));
+    SP_MercenaryRecruitList armies;
+    armies.m_MercenaryRecruitList[0] = ArmyOf(Owner, 3);
+    Arrives(armies);
+    const auto defenders = volunteer->ListItem_RecruitMunpa1;
+    ASSERT_TRUE(IsShown(defenders));
+    Arrives(SP_MercenaryRecruitList());
+    EXPECT_TRUE(IsShown(defenders)) << "it has no word about this castle";
+    Schedule(Type::MainCastle, State::WarWait, Now() + 900);
+    Arrives(armies);
+    EXPECT_FALSE(IsShown(defenders)) << "nobody can join any more";
+}
+
+TEST_F(ArmyPanelsTest, VolunteersCantBeAnsweredOnceRecruitingIsOver) {
+    BeOf(Challenger);
+    window->Open();
+    window->ClickMainTab(ToInt(enum_CastleUIType::MercenaryRecruit));
+    TellArmy(1);
+    recruit->ClickRequestList();
+    SP_Mercenary_RequestList volunteers;
+    volunteers.iCastleID = City;
+    volunteers.m_MercenaryRequestList[0].charUnique = OwnUnique + 1;
+    Arrives(volunteers);
+    const auto& accept = recruit->MercenaryRecruitAcceptCon->list_ListItem_MercenaryRequest[0]->Button_Accept;
+    EXPECT_TRUE(accept->TakesTouches);
+    Schedule(Type::MainCastle, State::WarWait, Now() + 900);
+    EXPECT_FALSE(accept->TakesTouches);
+    EXPECT_FALSE(army->Button_Type1_BotBtn->TakesTouches) << "nor can the army be disbanded";
 }
 
 TEST_F(ArmyPanelsTest, ItsPeopleAreSortedByWhatCounts) {

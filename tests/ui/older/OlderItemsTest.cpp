@@ -1,6 +1,7 @@
 // The older windows for the player's items: the bag, the equipment and the details.
 #include "ui/older/OlderItemsFixture.h"
 
+#include "GivenStats.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "game/News.h"
@@ -9,12 +10,14 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/PeopleActions.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemsUseContainer.h"
 #include "ui/older/items/NameChangeUIContainer.h"
 #include "ui/older/items/OlderItems.h"
+#include "ui/older/skills/StatContainer.h"
 
 class OlderItemsTest : public OlderItemsFixture {
 protected:
@@ -240,6 +243,23 @@ TEST_F(OlderItemsTest, ClosingLeavesThePageOfMountsFirst) {
     EXPECT_EQ(window.EquipContainer->CurrentTab, 0);
     window.Close();
     EXPECT_FALSE(IsShown(root->EquipStatUIContainer_));
+}
+
+TEST_F(OlderItemsTest, ADotShowsStatPointsUntilTheyAreSpread) {
+    GivenStats::BonusStatPoint() = 25;
+    EquipStatUIContainer& window = OpenEquipment();
+    const auto isLit = [&] { return root->BadgeManager_->IsLit(OlderDot::StatPoints); };
+    EXPECT_TRUE(isLit());
+    window.OpenStat();
+    window.StatContainer->StatUp(0);
+    EXPECT_TRUE(isLit());
+    window.StatContainer->StatUp_Max(0);
+    EXPECT_FALSE(isLit());
+    window.OpenEquip();
+    EXPECT_TRUE(isLit()) << "he hasn't decided";
+    GivenStats::BonusStatPoint() = 0;
+    window.OpenStat();
+    EXPECT_FALSE(isLit());
 }
 
 TEST_F(OlderItemsTest, ANewNameIsCheckedAndConfirmed) {

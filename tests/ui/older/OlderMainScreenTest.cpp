@@ -83,6 +83,11 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     root->ClickOlderScreen();
     EXPECT_TRUE(IsShown(root->MiniMapContainer_));
     EXPECT_TRUE(isCovered());
+    EXPECT_TRUE(IsShown(Older().Image_Menu)) << "lessons begin there";
+    for (const bool isOpen : {true, false}) {
+        Newer().MenuActive(isOpen);
+        EXPECT_EQ(IsShown(root->MiniMapContainer_), !isOpen) << "it would lie over the newer menu";
+    }
     root->InnerMainOn();
     EXPECT_FALSE(IsShown(root->MiniMapContainer_));
     root->InnerMainOff();

@@ -10,6 +10,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/older/items/InvenListItem.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/older/tutorial/TutorialSpots.h"
 #include "ui/shops/NpcShopDealListItem.h"
@@ -107,6 +108,8 @@ TEST_F(OlderStoreTest, AnOpenStoreFollowsTheTaxAndTheNewDay) {
     Game().dic_NpcShopInfo_Limit.Set(DrugRow, 1);
     const auto row = DrugIn(OpenStore());
     ASSERT_TRUE(row && IsShown(row->Image_Limit));
+    row->ClickInfo();
+    EXPECT_FALSE(IsShown(root->NpcShopUIContainer_->InnerDetailUIContainer)) << "goods that are bought up are dead";
     const int price = std::stoi(row->Text_Price->GetText());
     Game().itax_NpcShop = 100;
     News::Tell(Refresh::Tax);
@@ -131,7 +134,9 @@ TEST_F(OlderStoreTest, LessonsFindItsControls) {
 TEST_F(OlderStoreTest, PartOfAStackIsSold) {
     const auto furs = OwnSome(Hide, 30);
     NpcShopUIContainer& store = OpenStore();
+    EXPECT_FALSE(IsShown(store.Button_Bundle)) << "he is buying";
     CellOf(*furs, store)->ClickItem();
+    EXPECT_TRUE(IsShown(store.Button_Bundle));
     store.DealAdd(10);
     const int each = Row(Hide).iItem_SellingPrice;
     EXPECT_EQ(store.Text_Coin->GetText(), std::to_string(10 * each));

@@ -3,15 +3,18 @@
 
 #include "ItemNumbers.h"
 #include "engine/Preferences.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSteps.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
+#include "world/field/FieldObjectManage.h"
 
 using Step = enum_TutorialProcess;
 
@@ -71,6 +74,28 @@ TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
     EXPECT_FALSE(tutorial->IsLeading());
 }
 
+TEST_F(OlderTutorialTest, TheLessonAboutEnhancingWaitsForAStone) {
+    Preferences().SetText("OlderTutorial." + std::to_string(Game()._PlayData->CharUnique), "/60/66/");
+    Game().mainQuest->iQuestIndex = 22;
+    Own(Sword);
+    Pass(3);
+    EXPECT_FALSE(tutorial->IsLeading());
+    Own(UpgradeStone);
+    Pass(3);
+    EXPECT_EQ(tutorial->enum_Process, Step::Upgrade1);
+    EXPECT_TRUE(IsExplaining());
+}
+
+TEST_F(OlderTutorialTest, WhatIsntOnTheMapIsntSpokenOf) {
+    Game().mainQuest->iQuestIndex = 30;                // a quest without a lesson
+    tutorial->TutorialProcess(Step::AttackOperation1); // about a tree
+    Pass(1);
+    EXPECT_FALSE(IsExplaining());
+    Pass(5);
+    EXPECT_EQ(tutorial->enum_Process, Step::AttackOperation2);
+    EXPECT_TRUE(IsExplaining());
+}
+
 TEST_F(OlderTutorialTest, APressThatDoesNothingEndsItsStepToo) {
     Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
     tutorial->TutorialProcess(Step::AttackOperation2);
@@ -90,6 +115,49 @@ TEST_F(OlderTutorialTest, ADeadButtonIsPassedOver) {
     Pass(5);
     EXPECT_EQ(tutorial->enum_Process, Step::BuJeogCombine8);
     EXPECT_TRUE(IsExplaining()) << "the way out";
+}
+
+// What is lifted is all that the player can press.
+TEST_F(OlderTutorialTest, AControlThatGoesDeadEndsTheLessonWithoutLearningIt) {
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    tutorial->TutorialProcess(Step::ArmorEquip1);
+    Pass(2);
+    ASSERT_TRUE(IsExplaining());
+    InMenu("Older_Bag")->GetComponent<Button>()->SetInteractable(false);
+    Pass(0.5);
+    EXPECT_TRUE(IsExplaining()) << "it may be dead for a moment only";
+    Pass(1.5f);
+    EXPECT_FALSE(tutorial->IsLeading());
+    EXPECT_EQ(Preferences().GetText("OlderTutorial." + std::to_string(Game()._PlayData->CharUnique)), "");
+}
+
+TEST_F(OlderTutorialTest, QuestionsAndFightsComeFirst) {
+    OlderQuestion("?", nullptr);
+    Pass(3);
+    EXPECT_FALSE(IsExplaining());
+    TakeQuestion();
+    Pass(3);
+    ASSERT_TRUE(IsExplaining());
+    Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
+    Pass(1);
+    EXPECT_FALSE(IsExplaining());
+    EXPECT_FALSE(root->IsAnyWindowOpen());
+    Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
+    Game().mainQuest->iQuestIndex = 30;                // a quest without a lesson
+    tutorial->TutorialProcess(Step::AttackOperation2); // which is about fights
+    Pass(2);
+    EXPECT_TRUE(IsExplaining());
+}
+
+TEST_F(OlderTutorialTest, ALessonThatIsInterruptedEachTimeGivesUp) {
+    constexpr float Pause = 30; // longer by as much each time
+    for (int times = 0; times < 5; ++times) {
+        Pass(Pause * static_cast<float>(times) + 3, 0.2);
+        ASSERT_TRUE(IsExplaining());
+        root->InnerMainOff();
+    }
+    Pass(Pause * 7, 0.2);
+    EXPECT_FALSE(IsExplaining());
 }
 
 TEST_F(OlderTutorialTest, TheBagOpensWhereTheThingLies) {

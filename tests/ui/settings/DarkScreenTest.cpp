@@ -4,7 +4,9 @@
 #include "ItemNumbers.h"
 #include "engine/Display.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "tables/TextData_Define.h"
 #include "ui/items/ItemIcon_New.h"
@@ -44,6 +46,22 @@ TEST_F(DarkScreenTest, TheDarkScreenBorrowsPartsUntilItIsDrawnAside) {
     EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);
     EXPECT_EQ(bag->SiblingIndex(), placeOfBag) << "farther back lies what catches presses beside it";
     EXPECT_EQ(screen->Button_Chat->SiblingIndex(), placeOfChat);
+}
+
+TEST_F(DarkScreenTest, OnAnyScreenTheHandleOpensAtItsArrowsAndTheWayToTheCastleKeepsItsShape) {
+    ShowPart(screen->_CastleWarpCon, true);
+    for (const Vector2 size : {Vector2{1600, 720}, {1024, 768}, {960, 540}}) {
+        Input::SetScreenSize(size);
+        App::RunFrames(2);
+        const Vector2 usual = screen->_CastleWarpCon->Rectangle()->MeasuredSize();
+        manager->SetSaveMode(true);
+        App::RunFrames(2);
+        EXPECT_EQ(screen->_CastleWarpCon->Rectangle()->MeasuredSize(), usual);
+        const Ref<DragUnlockObj> handle = dark->Object().GetComponentInChildren<DragUnlockObj>();
+        for (const Ref<Image>& part : handle->Object().Parent()->GetComponentsInChildren<Image>())
+            if (part->SpriteName() == "Icon_Right") Drag(MiddleOf(handle->Object()), MiddleOf(part->Object()), 10);
+        EXPECT_FALSE(Game().SaveModeCheck) << size.X;
+    }
 }
 
 TEST_F(DarkScreenTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {

@@ -123,5 +123,8 @@ TEST_F(MoneyListsTest, CloseByAnyPressThatDoesNotHitThem) {
     EXPECT_EQ(drag(elsewhere), "");
     press(right);
     EXPECT_EQ(drag(*screen.objETCGoldCon), "right ");
-    EXPECT_EQ(press(elsewhere), "");
+    constexpr int Finger = 0;
+    Input::Tap(MiddleOf(elsewhere), Finger);
+    App::RunFrames(Arrived);
+    EXPECT_EQ(open(), "");
 }

@@ -8,6 +8,8 @@
 #include "protocol/enums/BagActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/inventory/LiveDataItemList.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -312,6 +314,27 @@ TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
     answer.iResult = SUCCESS;
     Arrives(answer);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_TradeList));
+}
+
+TEST_F(StorageTest, ASingleThingOfTheListIsAskedAboutToo) {
+    const Item hides = Store(Hide, 1000), hat = Store(Hat);
+    Open();
+    storage->ClickBulk(Side::Storage);
+    App::RunFrames(4);
+    const auto many = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::Storage_Back);
+    ASSERT_TRUE(many);
+    auto& list = dynamic_cast<LiveDataItemList&>(*many->itemList);
+    list.ChangeItem(hides, 1000);
+    list.ChangeItem(hat, 1);
+    App::RunFrames(4);
+    list.ClickListItem(Cell(many->_infinitScroll, 1));
+    App::RunFrames(4);
+    const auto question = manager->Find<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx);
+    ASSERT_TRUE(IsShown(question)) << "though the bag has no room for it beside the hides";
+    question->ClickPlus(-1);
+    App::RunFrames(10, 0.1);
+    question->ClickConfirm();
+    EXPECT_EQ(list.CurCount.Keys(), List<uint64_t>{hides->unique});
 }
 
 TEST_F(StorageTest, TheFrameInTheDealGoesWithAChange) {

@@ -11,9 +11,11 @@
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/skills/ListItem_Skill.h"
@@ -68,6 +70,28 @@ TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
     // The sword's details are open already, so this press puts it on.
     EXPECT_TRUE(Tap(&run->tutorialInfo[0]->button->Object()));
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
+}
+
+TEST_F(ShippedTutorialTest, PointsAtTheSameThingWhateverHappensToTheList) {
+    const auto sword = Own(Sword);
+    for (int i = 0; i < 60; ++i) Own(HornBow);
+    Begin(FirstSkill);
+    const auto thing = [] {
+        const auto cell = PointedAt() ? PointedAt()->GetComponentInParent<ListItem_Item_S>() : nullptr;
+        return cell ? cell->itemIcon->LiveData : nullptr;
+    };
+    ASSERT_EQ(thing(), sword);
+    const Vector2 place = MiddleOf(*PointedAt());
+    Drag(place, place + Vector2{0, 300});
+    Input::Scroll({0, -9}, place);
+    Pass(1);
+    EXPECT_EQ(MiddleOf(*PointedAt()), place);
+
+    const Ref<UICon_Inven> bag = manager->Find<UICon_Inven>(enum_UICon::UICon_Inven);
+    bag->InfinitScroll->Go_ScrollView_Align_For_WantDataCount(60); // as when it is filled anew
+    Pass(1);
+    EXPECT_EQ(thing(), sword);
+    EXPECT_TRUE(SentAmongOthers<CP_Equip>().Empty()) << "he puts it on himself";
 }
 
 TEST_F(ShippedTutorialTest, EndsForWhoHasSoldTheBook) {

@@ -2,6 +2,7 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/QuestRecords.h"
 #include "game/texts/Words.h"
@@ -19,6 +20,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 class Fallen : public PC {
@@ -109,7 +111,8 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     EXPECT_TRUE(Tap(first));
     Pass(Patience + 1);
     ASSERT_TRUE(IsShown(Question()));
-    EXPECT_TRUE(Tap(other)) << "who goes on after all isn't asked any longer";
+    EXPECT_FALSE(Tap(other)) << "the question lies over what the step has lifted";
+    editor->EndPresentStep(TutorialEditor::Done); // who goes on after all isn't asked any longer
     EXPECT_FALSE(IsShown(Question()));
     Pass(Patience + 1);
     EXPECT_FALSE(IsShown(Question()));
@@ -146,11 +149,15 @@ TEST_F(TutorialTest, WaitsForTheDialogThatAStepIsAbout) {
     Pass(15);
     EXPECT_EQ(Step(), 2);
     EXPECT_TRUE(asks(nullptr)) << "he may read for as long as he likes";
-    for (int i = 0; i < 2; ++i) { // to either question
-        Question()->RunAction("Click_LeftBtn");
-        Pass(0.2);
-        EXPECT_TRUE(asks(Anew)) << "nothing else could be pressed";
-    }
+    Question()->RunAction("Click_LeftBtn");
+    Pass(0.2);
+    EXPECT_TRUE(asks(Anew)) << "nothing else could be pressed";
+    Question()->RunAction("Click_LeftBtn");
+    Pass(2);
+    EXPECT_FALSE(IsShown(Question()));
+    EXPECT_TRUE(Tap(other)) << "he is free until he is asked again";
+    Pass(10);
+    EXPECT_TRUE(asks(Anew));
     run->CurTutorialExit(); // as when he dies
     Question()->RunAction("Click_LeftBtn");
     Pass(0.2);
@@ -210,6 +217,43 @@ TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
     EXPECT_EQ(Step(), 1);
     EXPECT_FALSE(Tap(first));
     EXPECT_EQ(presses, 2);
+}
+
+// What is lifted is all that the player can press.
+TEST_F(TutorialTest, ShutsNobodyInWithADeadControl) {
+    Begin(FirstThenOther);
+    EXPECT_FALSE(Tap(other));
+    const Ref<CanvasGroup> group = first->AddComponent<CanvasGroup>();
+    group->Interactable = false;
+    Pass(4);
+    EXPECT_TRUE(Tap(other));
+    EXPECT_TRUE(run->bCurTutorilExit());
+
+    group->Interactable = true;
+    manager->TutorialStartCall(Quest, 0);
+    Pass(0.5);
+    first->SetActive(false);
+    Pass(2);
+    EXPECT_EQ(Step(), 1) << "without it the step is passed over";
+    EXPECT_TRUE(Tap(other));
+}
+
+TEST_F(TutorialTest, WaitsForAnAnswerAndForTheEndOfAFight) {
+    Begin(FirstThenOther);
+    EXPECT_FALSE(Tap(other));
+    Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
+    Pass(0.5);
+    EXPECT_TRUE(Tap(other)) << "he can defend himself";
+    Pass(5);
+    EXPECT_FALSE(Tap(other));
+    EXPECT_TRUE(Tap(first));
+    manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "?");
+    Pass(2);
+    EXPECT_FALSE(editor->CheckMove());
+    Question()->RunAction("Click_LeftBtn");
+    Pass(1);
+    EXPECT_TRUE(editor->CheckMove());
+    EXPECT_TRUE(Tap(other));
 }
 
 // The game reports what ends a step.

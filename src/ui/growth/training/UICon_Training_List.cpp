@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/Beside.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -166,7 +167,7 @@ void Control_Training_Detail::Close() {
 
 void Control_Training_Detail::ClickWarp() {
     const auto* row = RowOf(Int32_DetailTID);
-    if (!row) return;
+    if (!row || TellIfBeside(row->Int32_Training_MapID, row->Place)) return;
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("SYSTEM.WARP.COST"),
          .Cost = Game().PriceOfWay(row->Int32_Training_WarpCost),

@@ -27,6 +27,7 @@
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -56,6 +57,7 @@ void MainMenu::MenuActive(bool bOn) {
         UICon::ComeIntoView(*MenuCon);
     else
         ShowPart(MenuCon, false);
+    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->ShowOlderScreen();
 }
 
 bool MainMenu::Refuses(enum_UICon kind) {

@@ -92,8 +92,9 @@ static const int castlesFollowSieges = SiegeChange::Told.Add([](const SiegeChang
     if (siege.Now != siege.Before) window->FollowSieges(siege.Type);
 });
 void CastleUIContainer::FollowSieges(Type type) {
-    const bool looksAtArmies = IsShown(&Object()) && CastleUIType == CastleTab::MercenaryVolunteer;
-    if (looksAtArmies && KindOfCastle(shownCastle) == type) MercenaryVolunteerContainer->Open(shownCastle, true);
+    if (!IsShown(&Object()) || KindOfCastle(shownCastle) != type) return;
+    if (CastleUIType == CastleTab::MercenaryVolunteer) MercenaryVolunteerContainer->Open(shownCastle, true);
+    if (CastleUIType == CastleTab::MercenaryRecruit) MercenaryRecruitContainer->FollowSiege();
 }
 void CastleUIContainer::Close() {
     LendTopBar(nullptr);

@@ -36,24 +36,30 @@ void MercenaryRecruitAcceptCon::RequestListResult(int castle, std::span<const Me
     int next = 0;
     for (const MercenaryRequest& who : people)
         if (who.charUnique != 0 && list_ListItem_MercenaryRequest.Has(next))
-            list_ListItem_MercenaryRequest[next++]->Set(who, canAnswer);
+            list_ListItem_MercenaryRequest[next++]->Set(who);
     ShowPart(Text_None, next == 0);
     for (; list_ListItem_MercenaryRequest.Has(next); ++next) ShowPart(list_ListItem_MercenaryRequest[next], false);
+    LetAnswer(canAnswer);
+}
+void MercenaryRecruitAcceptCon::LetAnswer(bool canAnswer) {
+    for (const Ref<ListItem_MercenaryRequest>& row : list_ListItem_MercenaryRequest) row->LetAnswer(canAnswer);
 }
 void MercenaryRecruitAcceptCon::Answer(uint32_t who, bool isAdmitted) {
     CastleOrders::AnswerVolunteer(castleID, who, isAdmitted);
 }
 
-void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer) {
+void ListItem_MercenaryRequest::Set(const MercenaryRequest& who) {
     uCUnique = who.charUnique;
     Text_Level->SetText(LevelOfPlayerText(who.level, PlayerLevel::Named));
     ShowOlderJob(Image_Job, PCJob{who.job});
     Text_Name->SetText(PlayerText(who.name.Text()));
     const std::string clan = who._Munpa_Info.munpaName;
     Text_Munpa->SetText(ClanText(clan, NoneText));
+    ShowPart(&Object(), true);
+}
+void ListItem_MercenaryRequest::LetAnswer(bool canAnswer) {
     SetUsable(Button_Accept, canAnswer);
     SetUsable(Button_Refuse, canAnswer);
-    ShowPart(&Object(), true);
 }
 void ListItem_MercenaryRequest::ClickAccept() {
     Object().GetComponentInParent<MercenaryRecruitAcceptCon>()->Answer(uCUnique, true);

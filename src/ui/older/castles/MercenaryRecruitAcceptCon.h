@@ -13,7 +13,8 @@ struct MercenaryRequest;
 
 class ListItem_MercenaryRequest : public Component {
 public:
-    void Set(const MercenaryRequest& who, bool canAnswer);
+    void Set(const MercenaryRequest& who);
+    void LetAnswer(bool canAnswer);
     void ClickAccept();
     void ClickRefuse();
 
@@ -29,6 +30,7 @@ public:
     void Open(int castle);
     void Close(); // back to the army
     void RequestListResult(int castle, std::span<const MercenaryRequest> people, bool canAnswer);
+    void LetAnswer(bool canAnswer); // lights the buttons of all rows, or darkens them
     void Answer(uint32_t who, bool isAdmitted);
 
     Ref<SceneObject> Text_None; // shown while nobody asks to join

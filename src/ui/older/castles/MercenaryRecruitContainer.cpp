@@ -69,6 +69,15 @@ void MercenaryRecruitContainer::Open(int castleID) {
         MercenaryListTimeCheck();
     Mercenary_RequestList_BadgeCheck();
 }
+void MercenaryRecruitContainer::FollowSiege() {
+    if (!_CastleData) return;
+    if (IsShown(RecruitCon)) SetRecruitBtn();
+    if (IsShown(&Army().Object())) {
+        ResetListItem();
+        ShowPay();
+    }
+    MercenaryRecruitAcceptCon->LetAnswer(Leads() && IsRecruiting());
+}
 void MercenaryRecruitContainer::ShowList(bool on) {
     Army().Object().SetActive(on);
     ShowPart(Button_Type1_Mercenary_RequestList, on);
@@ -128,10 +137,13 @@ void MercenaryRecruitContainer::GetListResult(int castle) {
     SetMercenaryList();
 }
 void MercenaryRecruitContainer::SetMercenaryList() {
-    const int castle = _CastleData->iCastleID;
     ShowPart(RecruitCon, false);
     ShowList(true);
-    Army().ScrollListSet(castle, enum_MercenaryListType::Recruit);
+    Army().ScrollListSet(_CastleData->iCastleID, enum_MercenaryListType::Recruit);
+    ShowPay();
+}
+void MercenaryRecruitContainer::ShowPay() {
+    const int castle = _CastleData->iCastleID;
     const ArmyPay pay = Game().payOfArmy.Get(castle);
     const auto* army = Game().dic_Mercenary.Find(castle);
     SetBotUI(pay.Bounty_Dia, pay.Bounty_Coin, army ? army->Count() : 0);

@@ -17,6 +17,7 @@ public:
     void Open(int castleID);
     void Hide();
     bool LooksAt(int castle) const; // the panel shows the army of that castle
+    void FollowSiege();             // recruiting begins or is over, and with it what can be pressed
 
     // --- Answers
     void OrderDone(int action, int castle, int value);        // see CastleOrders::ArmyDone
@@ -45,6 +46,7 @@ private:
     bool IsRecruiting() const; // only in this phase are soldiers admitted and dismissed
     void MercenaryListTimeCheck();
     void SetMercenaryList();
+    void ShowPay(); // below the list: what the army is paid, how many it has, and the button that disbands it
     void SetBotUI(int bountyDia, int bountyCoin, int cnt);
     void ShowList(bool on); // the soldiers, with the button that shows who asks to join
     void Mercenary_RequestList_BadgeCheck();

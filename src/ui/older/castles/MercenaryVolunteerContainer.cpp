@@ -139,6 +139,9 @@ void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
     // Meanwhile an army may have admitted the player.
     if (_CastleData->iMyMercenary != ArmySide::Nobody) return Open(_CastleData->iCastleID, false);
+    if (!IsRecruiting(KindOfCastle(_CastleData->iCastleID))) return RecruitMunpaListInit();
+    // The list was asked for because of another castle. What is shown of this one still holds.
+    if (!KnowsArmies() && IsShown(MercenaryVolunteerObj_RecruitMunpa)) return;
     KeepFresh();
     SetRecruitMunpaList();
 }

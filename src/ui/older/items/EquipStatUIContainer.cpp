@@ -19,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/items/ShowFuntion.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
@@ -81,6 +82,7 @@ void EquipStatUIContainer::ShowEquipment(::EquipContainer::Page page) {
     EquipContainer->SetTab(page);
     StatContainer->DetailClose();
     ShowPart(StatContainer, false);
+    if (const auto badges = OlderBadges()) badges->CheckPoints(); // what isn't decided is no longer spread
 }
 void EquipStatUIContainer::OpenEquip() {
     ShowEquipment(::EquipContainer::Equipment);

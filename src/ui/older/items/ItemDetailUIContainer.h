@@ -40,11 +40,12 @@ public:
     void LockClick();     // locks the item, or unlocks it
     void ExchangeClick(); // looks for the item on the market
     void DeleteClick();
-    void UpgradeClick();      // enhances the item by a step
-    void DowngradeClick();    // takes a step away with a curse
-    void MultiUpgradeClick(); // enhances many items with this stone, in the newer window
-    void RegistClick();       // makes this potion the one of the main screen
-    void ClickCompare();      // shows or hides the worn item beside this one
+    void UpgradeClick();                      // enhances the item by a step
+    static bool HasStoneFor(uint64_t unique); // whether the player has a stone with which that works on the item
+    void DowngradeClick();                    // takes a step away with a curse
+    void MultiUpgradeClick();                 // enhances many items with this stone, in the newer window
+    void RegistClick();                       // makes this potion the one of the main screen
+    void ClickCompare();                      // shows or hides the worn item beside this one
     void CompareClose();
     void ClickSetInfo();   // changes between the item's own text and the effects of its set
     void SetInfoExplain(); // writes those effects

@@ -207,6 +207,10 @@ static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target
     }
     return nullptr;
 }
+bool ItemDetailUIContainer::HasStoneFor(uint64_t unique) {
+    const auto item = OlderItems::Find(unique);
+    return item && StoneFor(*item, ItemDetailType::EnchantStorn_Whepone);
+}
 // Asks whether charms shall protect the item, if the attempt takes some and the player has enough. charms: 0 for none.
 static void OfferCharms(int needed, const std::function<void(uint64_t charms)>& go) {
     const int charm = TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex;

@@ -134,16 +134,19 @@ void MiniMapContainer::MapTypeCheck() {
     if (!map) return;
     const MapExit exit = BSUI_DugeonInfo::ExitOf(map->MapType);
     const bool isTimed = exit == MapExit::TimedDungeon;
-    ShowPart(DungeonUICon, isTimed);
+    ShowPart(DungeonUICon, isTimed || exit == MapExit::Dungeon);
     ShowPart(SpcialMapOutUICon, exit == MapExit::Alliance);
     CancelDelayed("DungeonTimeProcess");
-    if (!isTimed) return;
+    if (!isTimed) return ShowTimeBox(false);
     Repeat("DungeonTimeProcess", 1, 1);
     DungeonTimeProcess();
 }
+void MiniMapContainer::ShowTimeBox(bool on) {
+    ShowPart(Text_RemainT->Object().Parent()->Parent(), on); // the whole box around the text
+}
 void MiniMapContainer::DungeonTimeProcess() {
     const uint32_t end = EndOfPlace(enum_MapType::SpecialDungeon);
-    ShowPart(Text_RemainT->Object().Parent()->Parent(), end != 0); // the whole box around the text
+    ShowTimeBox(end != 0);
     if (end == 0) return Text_RemainT->SetText("");
     constexpr int64_t Minute = 60;
     const int64_t left = CountDown::SecondsUntil(end);
@@ -153,7 +156,7 @@ void MiniMapContainer::DungeonTimeProcess() {
                      Minute);
 }
 void MiniMapContainer::ClickTimeDungeonOut() {
-    OlderQuestion(Words("UI.DUNGEON.OUT.MSG.1"), [](bool confirm) {
+    OlderQuestion(Words(IsOnCastleMap() ? "UI.SPECIAL_MAP.OUT_CONFIRM" : "UI.DUNGEON.OUT.MSG.1"), [](bool confirm) {
         if (confirm) Game().networkMain->DungeonOut();
     });
 }

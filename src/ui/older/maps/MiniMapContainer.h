@@ -14,7 +14,7 @@ public:
     // PosX, PosY: the tile on which the player stands now. Where he has just come to a place that his mount may not
     // enter, this also lets him get off; while he uses the newer screen, that is left to the server.
     void MiniMapUpdate(int PosX, int PosY);
-    void MapTypeCheck();         // in special maps, shows the way out and the time that is left
+    void MapTypeCheck();         // shows the way out of places that have one, and the time that is left there
     static bool WarpAbleCheck(); // whether the world map can be opened here
     bool ClickRideableCheck();   // whether the player can ride here (WhyNotRide); a toast tells why not
     void ResetPartyMemberPos();  // moves the marks of the party
@@ -42,6 +42,7 @@ protected:
 private:
     void ShowPlace(const MapInfo& map);
     void GetOffWhereRidingIsForbidden();
+    void ShowTimeBox(bool on);  // the time that is left, beside the way out
     void MiniMapOnOff(bool in); // moves the minimap into the screen, or out of it
 
     float fScale = 1;                     // of the map's picture, as the layout has it

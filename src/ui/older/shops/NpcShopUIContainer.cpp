@@ -87,7 +87,7 @@ void NpcShopListItem::ClickItem() {
     if (!IsShown(Image_Limit)) OnTap.Fire(this);
 }
 void NpcShopListItem::ClickInfo() {
-    OnInfo.Fire(this);
+    if (!IsShown(Image_Limit)) OnInfo.Fire(this);
 }
 
 // --- Opening
@@ -296,6 +296,7 @@ void NpcShopUIContainer::PressInto(Mode wanted) {
 void NpcShopUIContainer::ShowMode() {
     constexpr Color buyingBlue{0.392f, 0.796f, 1, 1}, sellingRed{0.772f, 0.38f, 0.3f, 1};
     MainContainer->SetColor(IsBuying() ? buyingBlue : sellingRed);
+    ShowPart(Button_Bundle, mode == Mode::Selling);
     Button_AutoBuy->SetSpriteName(IsBuying() ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
     for (const Ref<SceneObject>& arrow : Image_Arrow)
         arrow->SetLocalRotation(Quaternion::Euler(0, 0, IsBuying() ? 0 : 180));

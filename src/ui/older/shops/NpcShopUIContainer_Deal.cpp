@@ -242,7 +242,6 @@ void NpcShopUIContainer::SetBundleDeleteState(bool bState) {
     ticks.Clear();
     ShowPart(BundleDeleteBg, bState);
     ShowPart(DealContainer, !bState);
-    ShowPart(Button_Bundle, !bState);
 }
 void NpcShopUIContainer::ClickBundleDeleteState() {
     PressInto(Mode::Ticking);

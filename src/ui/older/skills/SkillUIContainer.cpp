@@ -31,6 +31,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
@@ -89,6 +90,7 @@ void SkillUIContainer::SetCool() {
 
 void SkillUIContainer::SetText(int bonusSP) {
     Text_SkillPoint->SetText(ReplaceAll(Words("UI.TEXT.SKILL_POINT"), "<POINT>", UnspentPointsText(bonusSP)));
+    if (const auto badges = OlderBadges()) badges->CheckPoints();
 }
 
 // What changes while the window is open, besides the skills themselves (ShowOlderSkills).

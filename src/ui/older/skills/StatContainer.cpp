@@ -20,6 +20,7 @@
 #include "ui/character/StatGains.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/OlderItems.h"
@@ -97,6 +98,7 @@ void StatContainer::ShowPoints() {
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus() > 0);
     SetLit(Button_Type1_Init, AllAddedStat() > 0); // this button takes the points back
     SetLit(Button_Decision, AllAddedStat() > 0);
+    if (const auto badges = OlderBadges()) badges->CheckPoints();
 }
 
 void StatContainer::StatDecision() {

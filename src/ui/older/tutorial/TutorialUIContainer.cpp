@@ -16,6 +16,7 @@
 #include "game/player/PlayData.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_Tutorial.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/login/LoadingUIManager.h"
@@ -76,12 +77,33 @@ bool TutorialUIContainer::IsHeldBack() const {
     return !isAtShop && IsShown(root.NpcTalkUIContainer_); // the owner of an open shop may go on talking
 }
 
+// A dialog may belong to the older windows, or to the newer ones.
+bool TutorialUIContainer::IsAsked() const {
+    const auto isOpen = [this](const Ref<Component>& dialog) {
+        return IsShown(dialog) && !(control && control->IsChildOf(dialog->Object()));
+    };
+    const Ref<UICon> front = FrontWindow();
+    if (front && front->SLayer == enum_SortingLayer::UIHighOver && isOpen(front)) return true;
+    static constexpr const char* Older[] = {
+        "ConfirmManager_",         "ConfirmManager2_",           "ConfirmManager3_",
+        "ConfirmManager_Request_", "ConfirmManager_Review_",     "ConfirmManager_RewardItem_",
+        "PartyDungeonConfirm_",    "ConfirmManager_StatResult_", "ConfirmManager_RewardItem2_",
+        "RandomResultUIContainer_"};
+    return std::ranges::any_of(Older,
+                               [&](const char* dialog) { return isOpen(Game().PlayUIManager_->WindowNamed(dialog)); });
+}
+
 void TutorialUIContainer::Offer() {
-    if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack()) return;
+    if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack() || IsAsked()) return;
+    constexpr int MostTries = 5; // of a lesson that is interrupted each time; it comes again when he has signed in anew
     const std::string learnt = Preferences().GetText(LearntKey(), "/");
-    for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial)
-        if (row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(row->iTutorial_Group) + "/") && IsDue(*row))
+    for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial) {
+        const int lesson = row->iTutorial_Group;
+        const bool isWanted = row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(lesson) + "/") &&
+                              std::ranges::count(interrupted, lesson) < MostTries;
+        if (isWanted && !CoversFight(enum_TutorialProcess{step}) && IsDue(*row))
             return TutorialProcess(enum_TutorialProcess{step});
+    }
 }
 
 // --- A lesson
@@ -115,8 +137,10 @@ Routine TutorialUIContainer::Lead(int step) {
     }
     constexpr float Pause = 30;
     if (end == End::BrokenOff) {
-        restUntil = Clock::GameTime() + Pause;
-        if (IsHeldBack()) ReconnectTutoButtonCheck();
+        if (!IsAway()) interrupted.Add(group);
+        const auto times = std::ranges::count(interrupted, group);
+        restUntil = Clock::GameTime() + Pause * static_cast<float>(std::max<ptrdiff_t>(times, 1));
+        if (IsHeldBack() || CoversFight(enum_Process)) ReconnectTutoButtonCheck();
     } else {
         Learn(group);
         if (end == End::Done) LeaveTeacher();
@@ -143,12 +167,15 @@ static void BringIntoView(const SceneObject& control) {
 Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     while (IsAway()) co_await Seconds(Often);
     Prepare(row);
-    co_await AwaitControl(row);
-    if (end) co_return;
-    co_await NextFrame(); // a control that has just appeared has no size yet
-    if (control) BringIntoView(*control);
-    Explain(row);
-    co_await AwaitUse(row);
+    while (!end) {
+        co_await AwaitControl(row);
+        if (end) co_return;
+        co_await NextFrame(); // a control that has just appeared has no size yet
+        if (control) BringIntoView(*control);
+        Explain(row);
+        co_await AwaitUse(row);
+        if (!end) Close(); // his thing is in another row now
+    }
 }
 // What takes a press on the control: the button under its middle, not one of the small ones beside it, or else the
 // switch there. Null for a slider.
@@ -178,10 +205,12 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
             if (!end) control = ChooseControl(row);
             if (control && !CanBePressed(*control)) control = nullptr;
         }
-        const bool canBeShown = row.PointsAtNothing() ? IsTimely() : control != nullptr;
+        const bool mustWait = IsHeldBack() || IsAsked();
+        const bool canBeShown = row.PointsAtNothing() ? IsTimely(row) : control && !mustWait;
+        if (!row.PointsAtNothing() && CoversFight(enum_Process)) end = End::BrokenOff;
         if (end || canBeShown) co_return;
         co_await Seconds(Often);
-        if (IsHeldBack()) since = Clock::GameTime();
+        if (mustWait) since = Clock::GameTime();
     }
     Log::Info("Step {} of the older tutorial has nothing to point at", row.iTutorial_Index);
     end = End::NothingThere;
@@ -190,11 +219,20 @@ Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
     const float since = Clock::GameTime();
     const auto isLate = [&] { return row.fTutorial_Longest > 0 && Clock::GameTime() - since > row.fTutorial_Longest; };
     const auto isOver = [&] { return end || IsDone(row) || isLate(); };
-    const auto isInView = [&] { return row.PointsAtNothing() || (control && control->ActiveInHierarchy()); };
+    const Ref<Control> taker = control ? TakerOf(*control) : nullptr;
+    // If the control was closed, covered or removed, or does nothing any more, the lesson comes another time.
+    const auto isInReach = [&] {
+        return control && control->ActiveInHierarchy() && !lifted.IsOutOfReach(taker) && !CoversFight(enum_Process);
+    };
     while (!isOver()) {
         co_await Seconds(Often);
-        // If the control was closed, covered or removed, the lesson comes another time.
-        if (!isOver() && (!isInView() || IsHeldBack())) end = End::BrokenOff;
+        if (isOver()) break;
+        if (IsHeldBack() || (!row.PointsAtNothing() && !isInReach())) end = End::BrokenOff;
+        if (end || row.PointsAtNothing()) continue;
+        // The list around it may have been filled anew.
+        const Ref<SceneObject> place = row.IsAboutThing() ? ChooseControl(row) : control;
+        if (!place) end = End::BrokenOff;
+        if (place && (place != control || lifted.HasLeftView())) co_return;
     }
     if (!end) end = End::Done;
 }
@@ -237,7 +275,7 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row) {
     if (control) Start(fading, AlphaProcess(0, Dimmed, 3));
     for (int i = 0; i < TextBox.Count(); ++i) ShowPart(TextBox[i], i == row.iTutorial_UIPos);
     if (control) {
-        lifted.Lift(control, control->Parent());
+        lifted.Lift(control, control->Parent(), &Object());
         if (IsSliding())
             HearSwipes(control);
         else
@@ -279,6 +317,7 @@ void TutorialUIContainer::HearSwipes(const Ref<SceneObject>& slot) {
 void TutorialUIContainer::Close() {
     if (const auto stop = std::exchange(stopListening, nullptr)) stop();
     lifted.Lower();
+    control = nullptr;
     if (TutoButtonEffCon) MoveMark(TutoButtonEffCon, nullptr, ObjContainer);
     Stop(fading);
     for (const Ref<SceneObject>& box : TextBox) ShowPart(box, false);

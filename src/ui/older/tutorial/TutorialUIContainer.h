@@ -44,6 +44,7 @@ private:
     void Offer();
     bool IsAway() const;     // the character is dead, changing maps or without a connection
     bool IsHeldBack() const; // IsAway, or somebody is talking to the player
+    bool IsAsked() const;    // a dialog is open, and the step points at nothing in it
     void Learn(int lesson);
     static std::string LearntKey();
 
@@ -53,6 +54,7 @@ private:
     // Waits until the step can be shown. If the player has done it already, or if there is still nothing to point at
     // after some seconds, the step ends instead.
     Routine AwaitControl(const _TextData_Tutorial& row);
+    // Waits until the step is over. Without an end the thing at which it points has come to another place.
     Routine AwaitUse(const _TextData_Tutorial& row);
     void Explain(const _TextData_Tutorial& row);
     void Listen(const Ref<SceneObject>& control);
@@ -67,10 +69,13 @@ private:
     bool IsDue(const _TextData_Tutorial& first) const;
     // The shop that a lesson explains, which is due while the player is there; null for all other lessons.
     static Ref<Component> ShopOf(enum_TutorialProcess first);
+    // The character is being struck, and the lesson is about something else than fights.
+    static bool CoversFight(enum_TutorialProcess step);
     void LeaveTeacher();                         // closes the teacher's window after the lesson about learning skills
     void Prepare(const _TextData_Tutorial& row); // opens the window that has the control
     // false while a step that points at nothing has to wait, as the one about riding does for a mount
-    bool IsTimely() const;
+    bool IsTimely(const _TextData_Tutorial& row) const;
+    static bool IsPropNear(const _TextData_Tutorial& row); // the object that the map shows during the step
     bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
     void LetBagOpenFor(int step) const;
     // Finds the control to which the step points (TutorialSpots::Choose); null while it isn't visible.
@@ -84,6 +89,7 @@ private:
     std::optional<End> end;   // of the present step; empty while it goes on
     Ref<SceneObject> control; // the control to which the step points; null for steps that only show a text
     float restUntil = 0;      // no lesson comes before this time, after one was interrupted
+    List<int> interrupted;    // each lesson as often as that has happened to it
     LiftedControl lifted;
     RunningRoutine lesson, fading;
     std::function<void()> stopListening;

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
+#include "engine/world/TileGrid.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/QuestRecords.h"
@@ -12,7 +13,9 @@
 #include "map/StepsBetween.h"
 #include "protocol/enums/Settings.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_Tutorial.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -20,6 +23,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/settings/QuickSettingUIContainer.h"
@@ -28,7 +32,9 @@
 #include "ui/older/skills/StatContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSpots.h"
+#include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/Fighting.h"
 #include "world/field/FieldObjectManage.h"
 
 using enum enum_TutorialProcess;
@@ -47,6 +53,20 @@ void CloseBag(PlayUIManager& root) {
 void CloseShop(PlayUIManager& root) {
     if (IsShown(root.NpcShopUIContainer_)) root.NpcShopUIContainer_->Close();
 }
+// Whether the tile is so near that neither the box with the text nor a panel at an edge lies over it. On the screen
+// both axes of the map slant.
+bool IsInMiddle(const Int3& tile) {
+    constexpr int Sideways = 8, UpOrDown = 10;
+    const Ref<PC> own = OwnCharacter();
+    if (!own) return false;
+    const int x = tile.X - own->finaltilexy.X, y = tile.Y - own->finaltilexy.Y;
+    return std::abs(x - y) <= Sideways && std::abs(x + y) <= UpOrDown;
+}
+bool IsVillagerNear() {
+    const Ref<NPC> nearest =
+        PlayUIManager::NearestNpc([](const NPC& npc) { return npc.Row() && npc.Row()->HasFunction(); });
+    return nearest && IsInMiddle(nearest->finaltilexy);
+}
 Ref<Component> VillageStore(const PlayUIManager& root) {
     return root.NpcShopUIContainer_;
 }
@@ -61,11 +81,14 @@ struct TutorialUIContainer::StepRules {
     bool IsOffer = false; // explains how to accept the quest; for all others it must be accepted already
     // the shop that the lesson explains, which is due while the player is there
     Ref<Component> (*Shop)(const PlayUIManager& root) = nullptr;
+    bool (*CanBegin)(const TutorialUIContainer& lesson) = nullptr; // the lesson waits until he can do what it asks
 
     // --- The step
-    bool HidesMenu = false;  // the older menu would cover what the step is about
-    bool IsForRider = false; // it waits until the player rides
-    bool IsSliding = false;  // the player slides the control, a slot of the skill bar, and doesn't press it
+    bool IsAboutFights = false; // so it may come while blows fall
+    bool HidesMenu = false;     // the older menu would cover what the step is about
+    bool IsForRider = false;    // it waits until the player rides
+    bool IsAtProp = false;      // its text speaks of the object on the map, so the step is shown only there
+    bool IsSliding = false;     // the player slides the control, a slot of the skill bar, and doesn't press it
     // The step's aim: the player moves this slider, or the condition holds. Otherwise he only has to press the control.
     Ref<Slider> (*Moved)(const PlayUIManager& root) = nullptr;
     bool (*IsDone)(const TutorialUIContainer& lesson, const _TextData_Tutorial& row) = nullptr;
@@ -96,8 +119,9 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
     static const StepRules all[] = {
         {.Step = QuestAccept1, .IsOffer = true},
         {.Step = LeeHwaClick,
+         .CanBegin = [](const Lesson&) { return IsVillagerNear(); },
          .IsDone = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->NpcTalkUIContainer_); }},
-        {.Step = CharOperation1, .IsDone = hasMoved},
+        {.Step = CharOperation1, .IsAtProp = true, .IsDone = hasMoved},
         {.Step = CharOperation2, .IsDone = hasMoved},
         {.Step = Equip2, .IsDone = isWorn},
         {.Step = Equip3, .IsDone = isWorn, .CloseOpened = CloseBag},
@@ -109,13 +133,16 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = ArmorEquip7, .IsDone = isWorn},
         {.Step = ArmorEquip8, .IsDone = isWorn},
         {.Step = ArmorEquip9, .IsDone = isWorn, .CloseOpened = CloseBag},
+        {.Step = AttackOperation1, .IsAboutFights = true, .IsAtProp = true},
         {.Step = AttackOperation2,
+         .IsAboutFights = true,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Attack); }},
         {.Step = SkillRegist3, .IsDone = isOnBar},
         {.Step = SkillRegist4, .IsSliding = true, .IsDone = isAutomatic},
         {.Step = SkillRegist6, .IsDone = isOnBar},
         {.Step = SkillRegist7, .IsSliding = true, .IsDone = isAutomatic},
         {.Step = AutoAttack1,
+         .IsAboutFights = true,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Auto); }},
         {.Step = StatUp3,
          .IsDone =
@@ -154,6 +181,12 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
              }},
         {.Step = HorseRide, .IsDone = [](const Lesson&, const Row&) { return OwnCharacter()->IsHorse(); }},
         {.Step = HorseMove, .HidesMenu = true, .IsForRider = true, .IsDone = hasMoved},
+        {.Step = Upgrade1,
+         .CanBegin =
+             [](const Lesson& lesson) {
+                 const Row* weapon = TextData_Tutorial::Table().m_dicTextData_Tutorial.Get(ToInt(Upgrade2));
+                 return weapon && ItemDetailUIContainer::HasStoneFor(lesson.ThingOf(*weapon));
+             }},
         {.Step = ItemSell1, .Shop = VillageStore},
         {.Step = ItemSell3, .CloseOpened = CloseShop},
         {.Step = ItemBuy1, .Shop = VillageStore},
@@ -172,15 +205,23 @@ Ref<Component> TutorialUIContainer::ShopOf(enum_TutorialProcess first) {
     const auto shop = RulesOf(first).Shop;
     return shop ? shop(*Game().PlayUIManager_) : nullptr;
 }
+bool TutorialUIContainer::CoversFight(enum_TutorialProcess step) {
+    return IsBeingStruck() && !RulesOf(step).IsAboutFights;
+}
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     PlayUIManager& root = *Game().PlayUIManager_;
     const enum_TutorialProcess step{first.iTutorial_Index};
-    if (const Ref<Component> shop = ShopOf(step))
-        return IsShown(shop) && (!first.IsAboutThing() || ThingOf(first) != 0);
+    if (const Ref<Component> shop = ShopOf(step)) {
+        const Ref<UICon> over = FrontWindow(); // the newer windows lie over the older ones
+        const bool isCovered = over && over.Get() != root.NpcTalkUIContainer_.Get();
+        return IsShown(shop) && !isCovered && (!first.IsAboutThing() || ThingOf(first) != 0);
+    }
     const auto& story = Game().mainQuest;
     if (!story || story->iQuestIndex != first.iTutorial_Quest) return false;
-    const bool isAccepted = story->bProgress, isItsTime = RulesOf(step).IsOffer ? !isAccepted : isAccepted;
-    return isItsTime && !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
+    const StepRules& rules = RulesOf(step);
+    const bool isAccepted = story->bProgress, isItsTime = rules.IsOffer ? !isAccepted : isAccepted;
+    if (!isItsTime || (rules.CanBegin && !rules.CanBegin(*this))) return false;
+    return !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
 }
 
 void TutorialUIContainer::LeaveTeacher() {
@@ -237,9 +278,15 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     if (rules.Moved) notes.ValueBefore = rules.Moved(root)->Value();
 }
 
-bool TutorialUIContainer::IsTimely() const {
+bool TutorialUIContainer::IsTimely(const _TextData_Tutorial& row) const {
+    const StepRules& rules = RulesOf(enum_Process);
     const Ref<PC> own = OwnCharacter();
-    return !RulesOf(enum_Process).IsForRider || (own && own->IsHorse());
+    return (!rules.IsForRider || (own && own->IsHorse())) && (!rules.IsAtProp || IsPropNear(row));
+}
+bool TutorialUIContainer::IsPropNear(const _TextData_Tutorial& row) {
+    const Ref<MapObject> map = MapObject::Loaded();
+    const Ref<SceneObject>* prop = map ? map->FindTutorialProp(row.strTutorial_Prop) : nullptr;
+    return prop && *prop && IsInMiddle(map->_Grid->WorldToCell((*prop)->Position()));
 }
 bool TutorialUIContainer::IsSliding() const {
     return RulesOf(enum_Process).IsSliding;
