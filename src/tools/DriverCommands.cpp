@@ -77,8 +77,9 @@ std::string OpenOlder(Arguments words) {
 
 std::string BeginLesson(Arguments words) {
     const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
-    if (!older || !older->TutorialUIContainer_) return "there are no lessons";
-    older->TutorialUIContainer_->TutorialProcess(enum_TutorialProcess{NumberAt(words, 0)});
+    const Ref<TutorialUIContainer> lessons = older ? older->TutorialUIContainer_ : nullptr;
+    if (!lessons || !lessons->IsActiveAndEnabled()) return "there are no lessons";
+    lessons->TutorialProcess(enum_TutorialProcess{NumberAt(words, 0)});
     return "";
 }
 

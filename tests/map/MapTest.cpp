@@ -171,7 +171,7 @@ TEST_F(SceneryTest, IsThereOnlyNearThePlayer) {
 
 // A pool hands decorations out where somebody wants to see them. They don't hide any more, however far away that is.
 TEST_F(SceneryTest, OfAPoolStaysInView) {
-    GOPoolManager& pool = *Game().ModelPoolManager;
+    GOPoolManager& pool = *SceneObject::Create("Pool")->AddComponent<GOPoolManager>();
     pool.defaultTemplates.Add(PutPlace(0, 0)->Parent());
     pool.OutPool("Place", here, {}); // this one was ready before
     const Ref<SceneObject> made = pool.OutPool("Place", here + Vector3(90, 0, 0), {});

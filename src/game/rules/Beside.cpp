@@ -36,3 +36,9 @@ bool TellIfBeside(int map, const Int3& tile) {
     if (isBeside) ToastWords("SYSTEM.ERROR.Warp.14");
     return isBeside;
 }
+bool TellIfBesidePlayer(std::string_view player) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<PC> there = object.As<PC>(); there && there->userName == player)
+            return TellIfBeside(Game().MyMapIndex, there->finaltilexy);
+    return false;
+}

@@ -18,7 +18,8 @@ COMPONENT(RandomPlayer, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr double PatienceWithoutTargets = 25;
-constexpr size_t PressesWatched = 250, FewControls = 12;
+// He is shut in if so many presses in a row have only met so few controls. A lesson leaves him a single one.
+constexpr std::pair<size_t, size_t> ShutIn[] = {{250, 12}, {50, 2}};
 
 enum class Deed { Press, GoBack, Scroll, Drag, TapGround };
 // How often he does each of these in a hundred actions. He drags often, since a clumsy finger slides off what it means.
@@ -185,7 +186,7 @@ Routine RandomPlayer::PressSomething() {
     ++presses;
     ++pressed[key];
     lately.push_back(std::move(key));
-    if (lately.size() > PressesWatched) lately.pop_front();
+    if (lately.size() > ShutIn[0].first) lately.pop_front();
     co_await Press(target->Point, Chance(6) ? DrawBetween(0.3f, 1.5f) : 0);
 }
 
@@ -270,10 +271,12 @@ std::string RandomPlayer::LookForWayOn() {
             return fmt::format("Nothing can be pressed for {} seconds", PatienceWithoutTargets);
         lastTarget = Clock::ExactRealTime();
     }
-    if (lately.size() < PressesWatched) return "";
-    const std::set<std::string> different(lately.begin(), lately.end());
-    if (different.size() > FewControls) return "";
-    return fmt::format("Only {} controls in {} presses", different.size(), PressesWatched);
+    for (const auto& [many, few] : ShutIn) {
+        if (lately.size() < many) continue;
+        const std::set<std::string> different(lately.end() - static_cast<ptrdiff_t>(many), lately.end());
+        if (different.size() <= few) return fmt::format("Only {} controls in {} presses", different.size(), many);
+    }
+    return "";
 }
 
 namespace {

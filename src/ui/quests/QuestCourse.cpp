@@ -49,13 +49,17 @@ std::string TitleOfMove(const _TextData_QuestInfo_New& quest) {
     return map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName()) : UsualWords;
 }
 // Where that leads him: to the first goal that is still open.
+int NextGoal(const _TextData_QuestInfo_New& quest) {
+    int open = 0;
+    while (open + 1 < quest.List_QuestTarget.Count() &&
+           TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, open))
+        ++open;
+    return open;
+}
 Int3 NextPlace(const _TextData_QuestInfo_New& quest) {
     const auto tiles = quest.GoalTiles();
-    size_t open = 0;
-    while (open + 1 < tiles.size() &&
-           TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, static_cast<int>(open)))
-        ++open;
-    return tiles[open] == Int3() ? tiles.front() : tiles[open];
+    const Int3& own = tiles.at(static_cast<size_t>(NextGoal(quest)));
+    return own == Int3() ? tiles.front() : own;
 }
 // How that question names the price and the player's coins. The words mean the same, but each kind has its own texts.
 struct PriceLabels {
@@ -250,7 +254,8 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
 }
 
 void QuestCourse::BeginHere(const Quest& quest) {
-    if (quest.BeginsWith(GoalType::Talk)) return UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
+    const int goal = quest.List_QuestTarget[NextGoal(quest)].iQuest_Goal_Type;
+    if (goal == ToInt(GoalType::Talk)) return UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
     if (BeginsWithHarvest(quest)) {
         StopHunting();
         return Game().playerControl->SetDestTile(NextPlace(quest));

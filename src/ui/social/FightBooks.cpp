@@ -1,6 +1,7 @@
 #include "ui/social/FightBooks.h"
 
 #include "game/GameMain.h"
+#include "game/rules/Beside.h"
 #include "game/state/FightRecords.h"
 #include "game/state/OwnState.h"
 #include "game/texts/PlayerText.h"
@@ -87,7 +88,8 @@ void FightBooks::AskForMockery(const std::shared_ptr<KillRecord>& record) {
 // --- The two questions before revenge
 
 static bool MayAvenge(const std::shared_ptr<KillRecord>& record) {
-    return record && record->CanBeAnswered(KillReply::Revenge) && Game().MayWarp();
+    return record && record->CanBeAnswered(KillReply::Revenge) && Game().MayWarp() &&
+           !TellIfBesidePlayer(record->strName);
 }
 
 void FightBooks::AskForRevengeInBrief(const std::shared_ptr<KillRecord>& record) {

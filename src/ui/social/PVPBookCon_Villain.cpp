@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/SocialRecords.h"
+#include "game/rules/Beside.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -53,7 +54,7 @@ void ListItem_Villain::Set() {
 }
 
 void ListItem_Villain::ClickTracked() {
-    if (!_VillainRecord || !Game().MayWarp()) return;
+    if (!_VillainRecord || !Game().MayWarp() || TellIfBesidePlayer(_VillainRecord->_wUserNickName)) return;
     const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
         if (confirm) Game().networkMain->SendVillainWarp(unique);
     };

@@ -93,8 +93,10 @@ void LiftedControl::Lower() {
 
 bool LiftedControl::CanBePressed(const Ref<::Control>& taker) const {
     if (!lifted || !lifted->ActiveInHierarchy()) return false;
+    if (taker && !taker->IsUsable()) return false;
+    if (taker && Pointer::Reaches(taker->Object())) return true; // which saves the search for all that can be pressed
     return std::ranges::any_of(Pointer::Targets(), [&](const Pointer::Target& target) {
-        return taker ? target.Object.Get() == &taker->Object() && taker->IsUsable() : target.Object->IsChildOf(*lifted);
+        return taker ? target.Object.Get() == &taker->Object() : target.Object->IsChildOf(*lifted);
     });
 }
 bool LiftedControl::HasLeftView() const {
