@@ -28,6 +28,7 @@
 #include "game/Localization.h"
 #include "game/SceneOrders.h"
 #include "net/CNetEngineService.h"
+#include "net/CXClient.h"
 #include "tools/UntranslatedTexts.h"
 #include "tools/play/MessageWatch.h"
 #include "tools/play/OtherLanguage.h"
@@ -82,6 +83,9 @@ void BeginFastTime(const StartOptions& options) {
     Clock::UseManual(options.Date != 0 ? options.Date : std::floor(Clock::UtcSeconds()));
     Random::SetSeed(1);
     CNetEngineService::SharesClock = true;
+    // The server is only asked once a frame, and a frame that waits for background work can take long on a busy
+    // machine.
+    CXClient::LongestSilence = std::chrono::hours(1);
 }
 void RunFastFrames() {
     const double step = StartOptions::Current().Slow ? 1.0 / 10 : 1.0 / 30;

@@ -270,6 +270,32 @@ TEST_F(WorldMapTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
     EXPECT_NEAR(map->LocalContainer->AnchoredPosition().X, -3 * place.X, 0.01);
 }
 
+TEST_F(WorldMapTest, TwoFingersZoomTheWorldMap) {
+    const Ref<UICon_WorldMap> map = OpenInTown();
+    const Vector2 middle = Input::ScreenSize() / 2;
+    const auto pinch = [&](float from, float to) { // how far each finger is from the middle
+        const float before = map->LocalContainer->Object().LocalScale().X;
+        Input::Press(middle - Vector2(from, 0), 0);
+        App::RunFrame(0.05);
+        Input::Press(middle + Vector2(from, 0), 1);
+        App::RunFrame(0.05);
+        for (int i = 1; i <= 5; ++i) {
+            const Vector2 place((from * static_cast<float>(5 - i) + to * static_cast<float>(i)) / 5, 0);
+            Input::Move(middle - place, 0);
+            Input::Move(middle + place, 1);
+            App::RunFrame(0.05);
+        }
+        Input::Release(0);
+        App::RunFrame(0.05);
+        Input::Release(1);
+        App::RunFrames(10, 0.05);
+        return map->LocalContainer->Object().LocalScale().X - before;
+    };
+    EXPECT_LT(pinch(180, 60), 0);
+    EXPECT_GT(pinch(60, 180), 0);
+    EXPECT_EQ(pinch(60, 100), 0) << "fingers never lie quite still";
+}
+
 TEST_F(WorldMapTest, TheWorldMapGoesOnRoundItsList) {
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     const auto draggedFrom = [&](Vector2 point) {
