@@ -29,6 +29,7 @@
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/UICon_Quest.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -253,25 +254,26 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
     return Game().MayWarp({enum_TryWarpBit::OnTutorial});
 }
 
-void QuestCourse::BeginHere(const Quest& quest) {
-    const int goal = quest.List_QuestTarget[NextGoal(quest)].iQuest_Goal_Type;
-    if (goal == ToInt(GoalType::Talk)) return UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
-    if (BeginsWithHarvest(quest)) {
-        StopHunting();
-        return Game().playerControl->SetDestTile(NextPlace(quest));
-    }
-    _bbMapLoadWait = quest.IsNeedActivityAutoFight();
+bool QuestCourse::HuntsHere() {
+    _bbMapLoadWait = true;
     HuntHere(*MainScreen(), *OwnCharacter());
+    return Game().bautoQuest || AutoPlay::IsOn();
+}
+void QuestCourse::BeginHere(const Quest& quest) {
+    UIManager& windows = *UIManager::instance;
+    windows.AllUIClose(false);
+    if (quest.List_QuestTarget[NextGoal(quest)].iQuest_Goal_Type == ToInt(GoalType::Talk)) {
+        const int npc = NextToTalkTo(quest);
+        return Game().bautoQuest ? windows.AutoClickNpc(npc) : windows.FindNPC(npc);
+    }
+    if (quest.IsNeedActivityAutoFight() && HuntsHere()) return;
+    if (BeginsWithHarvest(quest)) StopHunting();
+    WalksThere(quest.iQuest_GoalLocationMapIDX, NextPlace(quest));
 }
 
 void QuestCourse::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {
     const int price = Game().PriceOfWay(quest.iQuest_MoveCost);
-    const bool isAutomatic = Game().bautoQuest && warp == WarpOf::Quest;
-    const auto isThere = isAutomatic ? IsBeside : TellIfBeside; // only who has pressed the quest himself is told
-    if (price > 0 && isThere(quest.iQuest_GoalLocationMapIDX, NextPlace(quest))) {
-        if (isAutomatic) BeginHere(quest);
-        return;
-    }
+    if (price > 0 && IsBeside(quest.iQuest_GoalLocationMapIDX, NextPlace(quest))) return BeginHere(quest);
     const PriceLabels labels = LabelsFor(FindQuestType(quest.iQuest_Index));
     UIManager::instance->ConfirmWin_Cost({.Label = labels.Cost,
                                           .Cost = price,
