@@ -125,8 +125,7 @@ void QuestCourse::ClickMainQuest() {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     if (!game.mainQuest->bProgress) {
         const bool canAccept = quests.CheckQuestCondition_New(index, true); // a toast tells why not
-        if (canAccept) OfferMainQuest(*quest);
-        return;
+        return canAccept ? OfferMainQuest(*quest) : game.StopAutoQuest();
     }
     if (quests.IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
     LeadToMainGoal(*quest);
@@ -142,6 +141,9 @@ void QuestCourse::OfferMainQuest(const Quest& quest) {
 void QuestCourse::LeadToMainGoal(const Quest& quest) {
     GameMain& game = Game();
     const int index = quest.iQuest_Index;
+    // From one goal to the next on the ground of a dungeon, where the server leads nobody.
+    const bool isOnGround = game.bCurDungeon && quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
+    if (game.bautoQuest && isOnGround) return BeginHere(quest);
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest && !game.CheckAutoQuest(index)) return game.StopAutoQuest();
@@ -264,7 +266,10 @@ void QuestCourse::BeginHere(const Quest& quest) {
     windows.AllUIClose(false);
     if (quest.List_QuestTarget[NextGoal(quest)].iQuest_Goal_Type == ToInt(GoalType::Talk)) {
         const int npc = NextToTalkTo(quest);
-        return Game().bautoQuest ? windows.AutoClickNpc(npc) : windows.FindNPC(npc);
+        StopHunting();
+        if (!Game().bautoQuest) return windows.FindNPC(npc);
+        Game().playerControl->SetDestTile(NextPlace(quest));
+        return windows.AutoClickNpc(npc);
     }
     if (quest.IsNeedActivityAutoFight() && HuntsHere()) return;
     if (BeginsWithHarvest(quest)) StopHunting();
