@@ -1,6 +1,7 @@
 // What a press on a quest does, and what follows the player's answers in dialogs.
 #include "ui/quests/QuestCourse.h"
 
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
@@ -256,6 +257,15 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
     return Game().MayWarp({enum_TryWarpBit::OnTutorial});
 }
 
+// For automatic quests, which only find somebody who is in view.
+static Routine WalkAndTalk(Int3 place, int npc) {
+    constexpr float Longest = 30; // seconds; something may hold him up
+    const auto walks = [] { return Game().playerControl && Game().playerControl->GetFinalDest() != Int3(); };
+    Game().playerControl->SetDestTile(place);
+    for (float passed = 0; walks() && passed < Longest; passed += Clock::FrameTime()) co_await NextFrame();
+    if (MainScreen()) UIManager::instance->AutoClickNpc(npc); // null if the player has left the game meanwhile
+}
+
 bool QuestCourse::HuntsHere() {
     _bbMapLoadWait = true;
     HuntHere(*MainScreen(), *OwnCharacter());
@@ -268,8 +278,8 @@ void QuestCourse::BeginHere(const Quest& quest) {
         const int npc = NextToTalkTo(quest);
         StopHunting();
         if (!Game().bautoQuest) return windows.FindNPC(npc);
-        Game().playerControl->SetDestTile(NextPlace(quest));
-        return windows.AutoClickNpc(npc);
+        windows.Start(WalkAndTalk(NextPlace(quest), npc));
+        return;
     }
     if (quest.IsNeedActivityAutoFight() && HuntsHere()) return;
     if (BeginsWithHarvest(quest)) StopHunting();
