@@ -110,11 +110,11 @@ TEST_F(MapTest, ThePlayerIsBesideWhatIsAFewStepsAway) {
     PlayerEnters({100, 100});
     game.BoundSizeX = Side;
     game.AllTiles = List<const Tile*>::Sized(Side * Side);
-    for (int y = 70; y < 130; ++y) game.AllTiles[103 + y * Side] = Tile::Named(TileMeaning::Wall);
+    for (int y = 70; y < 130; ++y) game.AllTiles[101 + y * Side] = Tile::Named(TileMeaning::Wall);
     const struct {
         Int3 Tile;
         bool IsBeside;
-    } cases[] = {{{100, 100}, true}, {{95, 107}, true}, {{95, 111}, false}, {{102, 100}, true}, {{106, 100}, false}};
+    } cases[] = {{{100, 100}, true}, {{95, 107}, true}, {{95, 111}, false}, {{102, 100}, false}, {{106, 100}, false}};
     for (const auto& [tile, isBeside] : cases)
         EXPECT_EQ(IsBeside(game.MyMapIndex, tile), isBeside) << tile.X << ", " << tile.Y;
     EXPECT_FALSE(IsBeside(game.MyMapIndex + 1, {100, 100}));

@@ -102,6 +102,11 @@ TEST_F(DuelTest, WhoHasFallenCanFollowTheWinnerOnce) {
     second.Send(revenge);
     EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "only winners mock";
     revenge._i32Type = KillReply::Revenge;
+    constexpr int GroundOfDungeon = 404;
+    ASSERT_TRUE(first.GoTo(GroundOfDungeon, {97, 40}));
+    second.Send(revenge);
+    EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "she couldn't leave";
+    ASSERT_TRUE(first.GoTo(FirstMap, OutsideTheVillage));
     second.Send(revenge);
     EXPECT_EQ(second.Await<SP_Revenge>()->iResult, SUCCESS);
     ASSERT_TRUE(second.EnterMap());

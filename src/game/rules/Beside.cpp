@@ -2,10 +2,11 @@
 
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "game/texts/Words.h"
+#include "game/GameScreen.h"
 #include "map/StepsBetween.h"
 #include "world/PC.h"
 #include "world/control/AStar.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 bool isInFOV(const Int3& tilePos) {
@@ -22,7 +23,7 @@ bool isInFOV(const Int3& tilePos) {
 
 // What lies behind a wall or a river is far away, however near it looks.
 bool IsBeside(int map, const Int3& tile) {
-    constexpr int Near = 10, MostSteps = 15, Arrived = 2;
+    constexpr int Near = 10, MostSteps = 15, Arrived = 1;
     const Ref<PC> me = OwnCharacter();
     if (!me || map != Game().MyMapIndex) return false;
     const int apart = StepsBetween(me->finaltilexy, tile);
@@ -31,14 +32,17 @@ bool IsBeside(int map, const Int3& tile) {
     const auto way = AStar().Algorithm(me->finaltilexy, tile, !OrNearby, Arrived);
     return way && way->Count() <= MostSteps;
 }
-bool TellIfBeside(int map, const Int3& tile) {
-    const bool isBeside = IsBeside(map, tile);
-    if (isBeside) ToastWords("SYSTEM.ERROR.Warp.14");
-    return isBeside;
+bool WalksThere(int map, const Int3& tile) {
+    if (!IsBeside(map, tile)) return false;
+    GameScreen::CloseAll();
+    PlayerControl& control = *Game().playerControl;
+    control.ProcessTileClick(tile);
+    control.ProcessMouseUp_AfterAct(false);
+    return true;
 }
-bool TellIfBesidePlayer(std::string_view player) {
+bool WalksToPlayer(std::string_view player) {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
         if (const Ref<PC> there = object.As<PC>(); there && there->userName == player)
-            return TellIfBeside(Game().MyMapIndex, there->finaltilexy);
+            return WalksThere(Game().MyMapIndex, there->finaltilexy);
     return false;
 }

@@ -1,6 +1,7 @@
 // What a press on a quest does, and what follows the player's answers in dialogs.
 #include "ui/quests/QuestCourse.h"
 
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
@@ -29,6 +30,7 @@
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/UICon_Quest.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -124,8 +126,7 @@ void QuestCourse::ClickMainQuest() {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     if (!game.mainQuest->bProgress) {
         const bool canAccept = quests.CheckQuestCondition_New(index, true); // a toast tells why not
-        if (canAccept) OfferMainQuest(*quest);
-        return;
+        return canAccept ? OfferMainQuest(*quest) : game.StopAutoQuest();
     }
     if (quests.IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
     LeadToMainGoal(*quest);
@@ -141,6 +142,9 @@ void QuestCourse::OfferMainQuest(const Quest& quest) {
 void QuestCourse::LeadToMainGoal(const Quest& quest) {
     GameMain& game = Game();
     const int index = quest.iQuest_Index;
+    // From one goal to the next on the ground of a dungeon, where the server leads nobody.
+    const bool isOnGround = game.bCurDungeon && quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
+    if (game.bautoQuest && isOnGround) return BeginHere(quest);
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest && !game.CheckAutoQuest(index)) return game.StopAutoQuest();
@@ -253,25 +257,38 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
     return Game().MayWarp({enum_TryWarpBit::OnTutorial});
 }
 
-void QuestCourse::BeginHere(const Quest& quest) {
-    const int goal = quest.List_QuestTarget[NextGoal(quest)].iQuest_Goal_Type;
-    if (goal == ToInt(GoalType::Talk)) return UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
-    if (BeginsWithHarvest(quest)) {
-        StopHunting();
-        return Game().playerControl->SetDestTile(NextPlace(quest));
-    }
-    _bbMapLoadWait = quest.IsNeedActivityAutoFight();
+// For automatic quests, which only find somebody who is in view.
+static Routine WalkAndTalk(Int3 place, int npc) {
+    constexpr float Longest = 30; // seconds; something may hold him up
+    const auto walks = [] { return Game().playerControl && Game().playerControl->GetFinalDest() != Int3(); };
+    Game().playerControl->SetDestTile(place);
+    for (float passed = 0; walks() && passed < Longest; passed += Clock::FrameTime()) co_await NextFrame();
+    if (MainScreen()) UIManager::instance->AutoClickNpc(npc); // null if the player has left the game meanwhile
+}
+
+bool QuestCourse::HuntsHere() {
+    _bbMapLoadWait = true;
     HuntHere(*MainScreen(), *OwnCharacter());
+    return Game().bautoQuest || AutoPlay::IsOn();
+}
+void QuestCourse::BeginHere(const Quest& quest) {
+    UIManager& windows = *UIManager::instance;
+    windows.AllUIClose(false);
+    if (quest.List_QuestTarget[NextGoal(quest)].iQuest_Goal_Type == ToInt(GoalType::Talk)) {
+        const int npc = NextToTalkTo(quest);
+        StopHunting();
+        if (!Game().bautoQuest) return windows.FindNPC(npc);
+        windows.Start(WalkAndTalk(NextPlace(quest), npc));
+        return;
+    }
+    if (quest.IsNeedActivityAutoFight() && HuntsHere()) return;
+    if (BeginsWithHarvest(quest)) StopHunting();
+    WalksThere(quest.iQuest_GoalLocationMapIDX, NextPlace(quest));
 }
 
 void QuestCourse::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {
     const int price = Game().PriceOfWay(quest.iQuest_MoveCost);
-    const bool isAutomatic = Game().bautoQuest && warp == WarpOf::Quest;
-    const auto isThere = isAutomatic ? IsBeside : TellIfBeside; // only who has pressed the quest himself is told
-    if (price > 0 && isThere(quest.iQuest_GoalLocationMapIDX, NextPlace(quest))) {
-        if (isAutomatic) BeginHere(quest);
-        return;
-    }
+    if (price > 0 && IsBeside(quest.iQuest_GoalLocationMapIDX, NextPlace(quest))) return BeginHere(quest);
     const PriceLabels labels = LabelsFor(FindQuestType(quest.iQuest_Index));
     UIManager::instance->ConfirmWin_Cost({.Label = labels.Cost,
                                           .Cost = price,

@@ -30,6 +30,7 @@ public:
     void ClickMainQuest();
     void ClickSpecialQuest(int QuestIndex, bool bNpcClick);
     void ClickSubQuest(int QuestIndex, bool bNpcClick);
+    bool HuntsHere(); // begins the hunt as if a quest had just led the player here; false if none can begin by itself
     bool CheckQuestWarp(int qidx); // whether the server can move the player to the goal now; a toast tells why not
     void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
     void QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm);
@@ -86,7 +87,7 @@ private:
     static void EndOffer(const Quest& quest, Callback<void(bool)> accepted);
     // The next step of a side quest or of the special one, which the player has accepted.
     void GoOnWith(const Quest& quest, const QuestData_Main& held);
-    void BeginHere(const Quest& quest); // automatic quests: what they do at the goal, where the player is already
+    void BeginHere(const Quest& quest); // the player is at the goal already: he talks, hunts, or walks the last steps
     // Asks whether the server shall bring the player to the goal, which has a price.
     void MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp);
     void AfterReward();

@@ -11,6 +11,8 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
 #include "ui/quests/RequestBoard.h"
 #include "world/control/PlayerControl.h"
 
@@ -70,7 +72,10 @@ void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
     if (!Check_RequestWarp(i32SeletedItem, true)) return;
     const _TextData_Request& row = *FindRow(i32SeletedItem);
     const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(row._i32_WarpInfoIndex);
-    if (place && TellIfBeside(place->iWarp_MapID, place->WarpPoint)) return;
+    if (place && WalksThere(place->iWarp_MapID, place->WarpPoint)) {
+        if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) tracker->HuntsHere();
+        return;
+    }
     std::string title = Words("UI.REQUEST.WORLD.WARP.CONFIRM");
     title = ReplaceAll(title, "<WORLD_NAME>", row.GetLocate_WorldName());
     title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());

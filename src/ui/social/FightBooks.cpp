@@ -61,12 +61,14 @@ static void SendReply(const std::shared_ptr<KillRecord>& record, int reply) {
     requests.Reply = reply;
     Game().networkMain->KillingRevenge(reply, record->uPKTime, record->TargetUnique);
 }
+static void CloseOlderBook() {
+    if (const auto older = KillingBookUIContainer::Opened()) older->Close();
+}
 void FightBooks::RevengeResult(bool Result) {
     FightRequests& requests = OwnState<FightRequests>();
     const std::shared_ptr<KillRecord> record = std::exchange(requests.Answered, nullptr);
     if (!Result) return;
-    // He was brought to the other player.
-    if (const auto older = KillingBookUIContainer::Opened()) older->Close();
+    CloseOlderBook(); // he was brought to the other player
     if (!record) return;
     record->bisCanUseFuntion = false;
     if (const char* success = killReplies[requests.Reply].Success) ToastWords(success, true);
@@ -88,12 +90,16 @@ void FightBooks::AskForMockery(const std::shared_ptr<KillRecord>& record) {
 // --- The two questions before revenge
 
 static bool MayAvenge(const std::shared_ptr<KillRecord>& record) {
-    return record && record->CanBeAnswered(KillReply::Revenge) && Game().MayWarp() &&
-           !TellIfBesidePlayer(record->strName);
+    return record && record->CanBeAnswered(KillReply::Revenge) && Game().MayWarp();
+}
+static bool AvengesOnFoot(const KillRecord& record) {
+    const bool isBeside = WalksToPlayer(record.strName);
+    if (isBeside) CloseOlderBook();
+    return isBeside;
 }
 
 void FightBooks::AskForRevengeInBrief(const std::shared_ptr<KillRecord>& record) {
-    if (!MayAvenge(record)) return;
+    if (!MayAvenge(record) || AvengesOnFoot(*record)) return;
     const KillReply& revenge = killReplies[KillReply::Revenge];
     if (Game().TotalDia() < revenge.Price) return ToastShortage(enum_CostType::TotalDia, revenge.Price);
     const std::string question = QuestionBefore(*record, revenge, enum_CostType::TotalDia);
@@ -107,7 +113,7 @@ void FightBooks::AskForRevengeInBrief(const std::shared_ptr<KillRecord>& record)
 }
 
 void FightBooks::AskForRevengeWithCost(const std::shared_ptr<KillRecord>& record) {
-    if (!MayAvenge(record)) return;
+    if (!MayAvenge(record) || AvengesOnFoot(*record)) return;
     const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName));
     const std::string question =
         Words("PVPBookCon_TargetInfo.ClickRevenge.128.29") + name + Words("PVPBookCon_TargetInfo.ClickRevenge.128.61");

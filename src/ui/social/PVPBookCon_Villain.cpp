@@ -54,7 +54,7 @@ void ListItem_Villain::Set() {
 }
 
 void ListItem_Villain::ClickTracked() {
-    if (!_VillainRecord || !Game().MayWarp() || TellIfBesidePlayer(_VillainRecord->_wUserNickName)) return;
+    if (!_VillainRecord || !Game().MayWarp() || WalksToPlayer(_VillainRecord->_wUserNickName)) return;
     const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
         if (confirm) Game().networkMain->SendVillainWarp(unique);
     };

@@ -125,6 +125,7 @@ TEST_F(QuestDialogsTest, APressOnAQuestAsksForThePriceOfTheWay) {
     for (const int money : {Price - 1, Price}) {
         Game().money = money;
         manager->BaseScreenUI_->questTapCon->ClickMainQuest();
+        Pass(1); // the second question lies where he has pressed before
         Tap(&Shown<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost)->Button_Confirm->Object());
         App::RunFrames(2);
         EXPECT_EQ(Sent().Empty(), money < Price);

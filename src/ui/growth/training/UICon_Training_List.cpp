@@ -167,7 +167,7 @@ void Control_Training_Detail::Close() {
 
 void Control_Training_Detail::ClickWarp() {
     const auto* row = RowOf(Int32_DetailTID);
-    if (!row || TellIfBeside(row->Int32_Training_MapID, row->Place)) return;
+    if (!row || WalksThere(row->Int32_Training_MapID, row->Place)) return;
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("SYSTEM.WARP.COST"),
          .Cost = Game().PriceOfWay(row->Int32_Training_WarpCost),
