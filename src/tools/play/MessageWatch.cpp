@@ -23,7 +23,9 @@ static std::string WhatIsCoveredBy(const SceneObject& plate) {
 
 void MessageWatch::Step() {
     const FramePart part(FramePart::OnlyScripts);
-    constexpr double Patience = 0.4; // seconds; a window may just have opened below the message
+    // Seconds. Until then a player doesn't miss much: a window may just have opened below the message, or a list that
+    // he has pushed still glides by.
+    constexpr double Patience = 2;
     std::string fault;
     for (const MessagePlace* message : Shown<MessagePlace>::All())
         if (fault.empty()) fault = WhatIsCoveredBy(message->Object());

@@ -7,6 +7,7 @@
 #include "engine/ui/DrawOver.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
@@ -94,6 +95,9 @@ void LiftedControl::Lower() {
 bool LiftedControl::CanBePressed(const Ref<::Control>& taker) const {
     if (!lifted || !lifted->ActiveInHierarchy()) return false;
     if (taker && !taker->IsUsable()) return false;
+    const Vector2 screen = Input::ScreenSize();
+    const Vector2 middle = lifted->Rectangle()->ScreenBox().Center();
+    if (!Rect{0, 0, screen.X, screen.Y}.Contains(middle)) return false;
     if (taker && Pointer::Reaches(taker->Object())) return true; // which saves the search for all that can be pressed
     return std::ranges::any_of(Pointer::Targets(), [&](const Pointer::Target& target) {
         return taker ? target.Object.Get() == &taker->Object() : target.Object->IsChildOf(*lifted);

@@ -1,6 +1,7 @@
 #include "ui/tutorial/TutorialEditor.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
@@ -36,6 +37,16 @@ void TutorialEditor::Created() {
     if (const auto mark = NPCEffcet->GetComponent<Canvas>()) mark->RenderMode = Canvas::Mode::World;
     for (const auto& control : Object().GetComponentsInChildren<Tutorial_Control>(true))
         dic_Tutorial.Set(control->QuestIndex, control);
+    constexpr float Often = 0.5f;
+    Repeat("WatchCover", Often, Often, [this] { WatchCover(); });
+}
+
+void TutorialEditor::WatchCover() {
+    constexpr float Patience = 1.5f; // a step may take a moment to find what it is about
+    bool isWayOn = !CoversScreen();
+    for (const auto& [quest, run] : dic_Tutorial) isWayOn |= run->HasLifted();
+    if (isWayOn) wayOnAt = Clock::GameTime();
+    if (Clock::GameTime() - wayOnAt > Patience) LetGo();
 }
 
 void TutorialEditor::Close() { // closing all windows leaves the tutorial open

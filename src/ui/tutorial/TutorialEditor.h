@@ -112,6 +112,7 @@ protected:
 
 private:
     Tutorial_Control* StepsOf(int quest) const; // null for one that has none
+    void WatchCover(); // lets go of a screen on which nothing has been lifted for a while, whatever went wrong
     void ShowWay();
     void TutorialBGOn(float Delay); // dims the screen and shows the step after `Delay` seconds
     void DelayStart();              // the delay is over
@@ -132,6 +133,7 @@ private:
 
     bool _bClearEffect = true; // the end has not been celebrated yet
     Touches bUseFade = Free;   // what NotUseFade is to do
+    float wayOnAt = 0;         // when the player could last press something
     Color FadeColor;
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // copies of the marks
     Ref<SceneObject> SaveButton;                          // what the frame surrounds

@@ -38,6 +38,7 @@ public:
     // The present step. Once all are done the last one stays here, as its marks stay, until the quest is over too.
     int iSaveOrder = -1;
     bool bCurTutorilExit() const { return iSaveOrder == -1; } // nothing is left of the run, or none has begun
+    bool HasLifted() const { return static_cast<bool>(lifted.Control()); } // something can be pressed over the cover
 
 protected:
     void Created() override;

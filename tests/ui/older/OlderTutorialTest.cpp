@@ -11,6 +11,7 @@
 #include "map/MapObject.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSteps.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
@@ -149,14 +150,26 @@ TEST_F(OlderTutorialTest, QuestionsAndFightsComeFirst) {
     EXPECT_TRUE(IsExplaining());
 }
 
-TEST_F(OlderTutorialTest, ALessonThatIsInterruptedEachTimeGivesUp) {
+TEST_F(OlderTutorialTest, ALessonThatIsInterruptedEachTimeComesLaterAndThenAfterTheOthers) {
     constexpr float Pause = 30; // longer by as much each time
+    Own(Sword);
+    Own(HempJacket);
     for (int times = 0; times < 5; ++times) {
         Pass(Pause * static_cast<float>(times) + 3, 0.2);
         ASSERT_TRUE(IsExplaining());
+        EXPECT_EQ(tutorial->enum_Process, Step::ArmorEquip1);
         root->InnerMainOff();
     }
-    Pass(Pause * 7, 0.2);
+    Pass(Pause * 5 + 3, 0.2);
+    EXPECT_TRUE(IsExplaining());
+    EXPECT_EQ(tutorial->enum_Process, Step::ArmorEquip2);
+}
+
+TEST_F(OlderTutorialTest, AControlOutsideOfTheScreenIsntWaitedFor) {
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    root->MiniMapContainer_->InnerContainer->SetAnchoredPosition({400, 0});
+    tutorial->TutorialProcess(Step::MiniMapUse1);
+    Pass(3);
     EXPECT_FALSE(IsExplaining());
 }
 

@@ -238,6 +238,16 @@ TEST_F(TutorialTest, ShutsNobodyInWithADeadControl) {
     EXPECT_TRUE(Tap(other));
 }
 
+TEST_F(TutorialTest, CoversNothingForLongWithoutAWayOn) {
+    Begin(FirstThenOther);
+    run->CurTutorialExit();
+    editor->Dim(*run->tutorialInfo[0]);
+    editor->FakeBlock(true);
+    EXPECT_FALSE(Tap(other));
+    Pass(2.5);
+    EXPECT_TRUE(Tap(other));
+}
+
 TEST_F(TutorialTest, WaitsForAnAnswerAndForTheEndOfAFight) {
     Begin(FirstThenOther);
     EXPECT_FALSE(Tap(other));

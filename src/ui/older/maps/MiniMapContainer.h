@@ -20,6 +20,8 @@ public:
     void ResetPartyMemberPos();  // moves the marks of the party
     void ShowDanger();           // how dangerous the place is, as on the newer minimap
 
+    bool IsOpen() const { return bOpen; } // false while the player has slid it out of the screen
+
     // --- Its buttons
     void ClickHide(); // slides the minimap out of the screen, or in again
     void WorldMapOpen();

@@ -66,6 +66,7 @@ public:
     void DealAdd(int iAddType);         // puts so many of the chosen item into the deal, or as many as possible
     void ClickDealItem(int ListArrNum); // chooses the item in that place of the deal; the next press takes it out
     void BuyOrSell();                   // asks whether to carry the deal out
+    bool HasDeal() const { return !DealItemList.Empty(); }
 
     // --- Buttons for buying automatically, which only tell that this isn't ready yet
     void AutoBuy();

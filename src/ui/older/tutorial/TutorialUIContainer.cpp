@@ -36,6 +36,7 @@ COMPONENT(TutorialUIContainer, Component,
           ACTIONS())
 
 static constexpr float Dimmed = 0.7f;
+static constexpr float Pause = 30; // seconds after a lesson was interrupted; longer each time
 
 static const _TextData_Tutorial* RowOfStep(int step) {
     return TextData_Tutorial::Table().m_dicTextData_Tutorial.Get(step);
@@ -50,10 +51,12 @@ void TutorialUIContainer::Enabled() {
 }
 void TutorialUIContainer::Disabled() {
     CancelDelayed("Offer");
-    if (isLeading) { // hiding this object has ended the lesson
-        Close();
-        MapObject::ShowTutorialProp("");
-    }
+    ClearAway(); // hiding this object has ended the lesson
+}
+void TutorialUIContainer::ClearAway() {
+    if (!isLeading) return;
+    Close();
+    MapObject::ShowTutorialProp("");
     isLeading = false;
 }
 
@@ -94,16 +97,23 @@ bool TutorialUIContainer::IsAsked() const {
 }
 
 void TutorialUIContainer::Offer() {
-    if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack() || IsAsked()) return;
-    constexpr int MostTries = 5; // of a lesson that is interrupted each time; it comes again when he has signed in anew
-    const std::string learnt = Preferences().GetText(LearntKey(), "/");
-    for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial) {
-        const int lesson = row->iTutorial_Group;
-        const bool isWanted = row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(lesson) + "/") &&
-                              std::ranges::count(interrupted, lesson) < MostTries;
-        if (isWanted && !CoversFight(enum_TutorialProcess{step}) && IsDue(*row))
-            return TutorialProcess(enum_TutorialProcess{step});
+    if (isLeading && !lesson.IsRunning()) { // an error has ended it, and its cover would stay
+        ClearAway();
+        restUntil = Clock::GameTime() + Pause;
     }
+    if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack() || IsAsked()) return;
+    constexpr ptrdiff_t Tries = 5; // a lesson that was interrupted so often lets the others go first
+    const auto turnOf = [&](const _TextData_Tutorial& row) {
+        return std::ranges::count(interrupted, row.iTutorial_Group) / Tries;
+    };
+    const std::string learnt = Preferences().GetText(LearntKey(), "/");
+    const _TextData_Tutorial* next = nullptr;
+    for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial) {
+        const bool isWanted = row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(row->iTutorial_Group) + "/");
+        if (!isWanted || (next && turnOf(*next) <= turnOf(*row))) continue;
+        if (!CoversFight(enum_TutorialProcess{step}) && IsDue(*row)) next = row;
+    }
+    if (next) TutorialProcess(enum_TutorialProcess{next->iTutorial_Index});
 }
 
 // --- A lesson
@@ -135,7 +145,6 @@ Routine TutorialUIContainer::Lead(int step) {
         if (row->fTutorial_Delay_Click > 0) co_await Seconds(row->fTutorial_Delay_Click);
         row = RowOfStep(step);
     }
-    constexpr float Pause = 30;
     if (end == End::BrokenOff) {
         if (!IsAway()) interrupted.Add(group);
         const auto times = std::ranges::count(interrupted, group);
@@ -222,7 +231,8 @@ Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
     const Ref<Control> taker = control ? TakerOf(*control) : nullptr;
     // If the control was closed, covered or removed, or does nothing any more, the lesson comes another time.
     const auto isInReach = [&] {
-        return control && control->ActiveInHierarchy() && !lifted.IsOutOfReach(taker) && !CoversFight(enum_Process);
+        return control && control->ActiveInHierarchy() && HasUse() && !lifted.IsOutOfReach(taker) &&
+               !CoversFight(enum_Process);
     };
     while (!isOver()) {
         co_await Seconds(Often);

@@ -42,6 +42,7 @@ private:
 
     // --- Choosing the lesson
     void Offer();
+    void ClearAway();        // what a lesson has left that didn't come to its own end
     bool IsAway() const;     // the character is dead, changing maps or without a connection
     bool IsHeldBack() const; // IsAway, or somebody is talking to the player
     bool IsAsked() const;    // a dialog is open, and the step points at nothing in it
@@ -76,6 +77,7 @@ private:
     // false while a step that points at nothing has to wait, as the one about riding does for a mount
     bool IsTimely(const _TextData_Tutorial& row) const;
     static bool IsPropNear(const _TextData_Tutorial& row); // the object that the map shows during the step
+    bool HasUse() const;                                   // a press on the control does what the step says
     bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
     void LetBagOpenFor(int step) const;
     // Finds the control to which the step points (TutorialSpots::Choose); null while it isn't visible.

@@ -25,6 +25,7 @@
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/OlderItems.h"
+#include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/settings/QuickSettingUIContainer.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
@@ -70,6 +71,10 @@ bool IsVillagerNear() {
 Ref<Component> VillageStore(const PlayUIManager& root) {
     return root.NpcShopUIContainer_;
 }
+// A change in the bag empties the deal.
+bool HasDeal(const PlayUIManager& root) {
+    return root.NpcShopUIContainer_->HasDeal();
+}
 } // namespace
 
 // --- What is different from step to step
@@ -92,6 +97,8 @@ struct TutorialUIContainer::StepRules {
     // The step's aim: the player moves this slider, or the condition holds. Otherwise he only has to press the control.
     Ref<Slider> (*Moved)(const PlayUIManager& root) = nullptr;
     bool (*IsDone)(const TutorialUIContainer& lesson, const _TextData_Tutorial& row) = nullptr;
+
+    bool (*HasUse)(const PlayUIManager& root) = nullptr; // without it the control can be pressed, but only complains
 
     // --- Afterwards
     void (*CloseOpened)(PlayUIManager& root) = nullptr; // closes what would cover a reward
@@ -188,9 +195,11 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
                  return weapon && ItemDetailUIContainer::HasStoneFor(lesson.ThingOf(*weapon));
              }},
         {.Step = ItemSell1, .Shop = VillageStore},
-        {.Step = ItemSell3, .CloseOpened = CloseShop},
+        {.Step = ItemSell3, .HasUse = HasDeal, .CloseOpened = CloseShop},
         {.Step = ItemBuy1, .Shop = VillageStore},
-        {.Step = ItemBuy3, .CloseOpened = CloseShop},
+        {.Step = ItemBuy3, .HasUse = HasDeal, .CloseOpened = CloseShop},
+        {.Step = MiniMapUse1,
+         .CanBegin = [](const Lesson&) { return Game().PlayUIManager_->MiniMapContainer_->IsOpen(); }},
         {.Step = BuJeogCombine1, .HidesMenu = true},
         {.Step = BuJeogCombine8, .CloseOpened = CloseMenu},
     };
@@ -287,6 +296,10 @@ bool TutorialUIContainer::IsPropNear(const _TextData_Tutorial& row) {
     const Ref<MapObject> map = MapObject::Loaded();
     const Ref<SceneObject>* prop = map ? map->FindTutorialProp(row.strTutorial_Prop) : nullptr;
     return prop && *prop && IsInMiddle(map->_Grid->WorldToCell((*prop)->Position()));
+}
+bool TutorialUIContainer::HasUse() const {
+    const auto hasUse = RulesOf(enum_Process).HasUse;
+    return !hasUse || hasUse(*Game().PlayUIManager_);
 }
 bool TutorialUIContainer::IsSliding() const {
     return RulesOf(enum_Process).IsSliding;
