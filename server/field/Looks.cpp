@@ -3,7 +3,6 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/FieldActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/World.h"
@@ -42,6 +41,17 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     appear._detail3 = static_cast<uint32_t>(stats.Speed);
     appear._AttakSpeed = stats.AttackSpeed;
     return appear;
+}
+
+SP_AWAKE_APPEAR DetailsOf(const Player& player, const World& world) {
+    const PC_Info_New look = AppearanceOf(player, world, false)._PC_Info;
+    SP_AWAKE_APPEAR details;
+    details._dwOwnerFieldunique = player.Id;
+    details._dwDetail1 = look.dwDetail;
+    details._dwDetail2 = look.dwDetail2;
+    details._dwDetail3 = look.dwDetail3;
+    details._dwDetail4 = look.dwDetail4;
+    return details;
 }
 
 SP_Tendency TendencyOf(const Player& player) {
@@ -123,14 +133,11 @@ const Greeting titleAtFirst([](GameServer&, Session& session) {
     Hero& hero = *session.Playing->Self;
     hero.Of<SeenTitle>().Number = TitleOf(hero);
 });
-// Clients only learn the title of another player when he appears. Titles of ways and callings come with a new body,
-// which tells them (ShowBody in growth/Callings.cpp).
 const EachSecond newTitle([](GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const int title = TitleOf(hero), before = std::exchange(hero.Of<SeenTitle>().Number, title);
-    if (title == before || title > TitlesOfLevels::Last) return;
-    Field& field = server.FieldOf(session);
-    for (Player* other : field.Players()) field.ShowAnew(*other, session.Playing->Id);
+    const Player& player = *session.Playing;
+    const int title = TitleOf(*player.Self);
+    if (std::exchange(player.Self->Of<SeenTitle>().Number, title) != title)
+        server.FieldOf(session).TellAbout(player.Id, DetailsOf(player, server.world));
 });
 } // namespace
 
