@@ -124,22 +124,18 @@ void Field::FollowClothes(Player& player) {
         if (clone.Master == &player && !clone.IsCompanion()) TellAbout(id, ClothesOf(*player.Self, id));
 }
 
-namespace {
-struct SeenTitle {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Number = 0; // with which others see him
-};
-const Greeting titleAtFirst([](GameServer&, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    hero.Of<SeenTitle>().Number = TitleOf(hero);
-});
-const EachSecond newTitle([](GameServer& server, Session& session) {
-    const Player& player = *session.Playing;
+// The same for his title.
+void Field::FollowTitle(Player& player) {
     const int title = TitleOf(*player.Self);
-    if (std::exchange(player.Self->Of<SeenTitle>().Number, title) != title)
-        server.FieldOf(session).TellAbout(player.Id, DetailsOf(player, server.world));
-});
-} // namespace
+    if (std::exchange(player.Title, title) == title) return;
+    SP_AWAKE_APPEAR details = DetailsOf(player, world);
+    TellAbout(player.Id, details);
+    for (const auto& [id, clone] : clones)
+        if (clone.Master == &player && !clone.IsCompanion()) {
+            details._dwOwnerFieldunique = id;
+            TellAbout(id, details);
+        }
+}
 
 void ShowBodyNow(GameServer& server, Session& session) {
     SP_SinSu_DisAppear body;
