@@ -42,6 +42,7 @@ struct Player {
 
     std::array<int, 2> Speeds{}; // how fast he walks and attacks, as the players around were last told
     Clothes Worn;                // his clothes, as the players around were last told
+    int Title = 0;               // his title, likewise
     bool FightsPlayers = false;
     bool IsToldHighest = false; // he was told that there is no higher level
     int Push = 0;               // how many tiles his next blow pushes a monster

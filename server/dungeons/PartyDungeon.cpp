@@ -203,8 +203,9 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
     session.Send(answer);
     if (answer.uiRemainResurrcetionTime != 0) return;
     BackToLife(player, server.world);
-    // the last talk, which leads out, is shown again, since he missed it while he was dead
-    if (hero.Dungeon.IsOver()) hero.Of<ToldStage>() = {};
+    // His client drops open talks on the way. What he has missed is told again, and in any case the last talk, since it
+    // leads out.
+    if (ToldStage& told = hero.Of<ToldStage>(); told.IsMissed || hero.Dungeon.IsOver()) told = {};
     MoveInPlace(server, session, server.world.Maps.at(hero.Map).Start);
 }
 // The client sends this as soon as the boss has fallen. The first time the player gets a moment to pick up his things

@@ -14,7 +14,8 @@ void LeadOutOfParty(GameServer& server, Session& session); // of a dungeon that 
 
 struct ToldStage { // the talk that was shown last
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Type = 0; // 0: none in this visit
+    int Type = 0;           // 0: none in this visit
+    bool IsMissed = false; // he lay dead then, so he hasn't seen it
 };
 
 } // namespace Server::Places

@@ -82,9 +82,9 @@ void PanelNews::TellPartyDungeon() {
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
     talk.type = visit.IsWon() ? talk.BossIsDead : standing == Standing::BossIsDue ? talk.BossComes : talk.Begins;
-    int& told = hero.Of<ToldStage>().Type;
-    if (told != talk.type) {
-        told = talk.type;
+    ToldStage& told = hero.Of<ToldStage>();
+    if (told.Type != talk.type) {
+        told = {.Type = talk.type, .IsMissed = !session.Playing->IsAlive()};
         session.Send(talk);
         constexpr int64_t AtOnce = 500;                       // the talk covers the attack buttons as soon as it opens
         if (!visit.IsOver()) session.Playing->Listen(AtOnce); // a player who skips the talk can soon fight

@@ -7,6 +7,7 @@
 #include "server/castles/War.h"
 #include "server/field/Looks.h"
 #include "server/field/Villains.h"
+#include "server/growth/Callings.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -71,6 +72,7 @@ void Field::Arrive(Player& player) {
     player.Seen.clear();
     for (Npc& npc : npcs) npc.SeenFalling.erase(player.Id);
     player.Worn = player.Self->Dress();
+    player.Title = TitleOf(*player.Self);
     player.Self->Of<Looks>().Mount = 0; // he arrives on foot
     BeginSentence(*player.Self);
     SP_MyAppear own;
@@ -185,6 +187,7 @@ void Field::Step(int64_t time) {
         if (!isNewSecond) continue;
         FollowSpeed(*player);
         FollowClothes(*player);
+        FollowTitle(*player);
     }
     if (isNewSecond) StepClones();
     for (auto each = items.begin(); each != items.end();) {

@@ -302,6 +302,7 @@ private:
     void TellSpeed(Player& player);
     void FollowSpeed(Player& player);   // tells his speed when it has changed
     void FollowClothes(Player& player); // shows others what he has put on (Looks.cpp)
+    void FollowTitle(Player& player);   // shows others his new title (Looks.cpp)
     void Poison(uint32_t id, int& hp, const Lasting& buffs, Npc* npc = nullptr);
 
     uint32_t Seconds() const { return static_cast<uint32_t>(now / 1000); } // since 1970

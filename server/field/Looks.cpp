@@ -3,7 +3,6 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/FieldActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/World.h"
@@ -42,6 +41,17 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     appear._detail3 = static_cast<uint32_t>(stats.Speed);
     appear._AttakSpeed = stats.AttackSpeed;
     return appear;
+}
+
+SP_AWAKE_APPEAR DetailsOf(const Player& player, const World& world) {
+    const PC_Info_New look = AppearanceOf(player, world, false)._PC_Info;
+    SP_AWAKE_APPEAR details;
+    details._dwOwnerFieldunique = player.Id;
+    details._dwDetail1 = look.dwDetail;
+    details._dwDetail2 = look.dwDetail2;
+    details._dwDetail3 = look.dwDetail3;
+    details._dwDetail4 = look.dwDetail4;
+    return details;
 }
 
 SP_Tendency TendencyOf(const Player& player) {
@@ -114,25 +124,18 @@ void Field::FollowClothes(Player& player) {
         if (clone.Master == &player && !clone.IsCompanion()) TellAbout(id, ClothesOf(*player.Self, id));
 }
 
-namespace {
-struct SeenTitle {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int Number = 0; // with which others see him
-};
-const Greeting titleAtFirst([](GameServer&, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    hero.Of<SeenTitle>().Number = TitleOf(hero);
-});
-// Clients only learn the title of another player when he appears. Titles of ways and callings come with a new body,
-// which tells them (ShowBody in growth/Callings.cpp).
-const EachSecond newTitle([](GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const int title = TitleOf(hero), before = std::exchange(hero.Of<SeenTitle>().Number, title);
-    if (title == before || title > TitlesOfLevels::Last) return;
-    Field& field = server.FieldOf(session);
-    for (Player* other : field.Players()) field.ShowAnew(*other, session.Playing->Id);
-});
-} // namespace
+// The same for his title.
+void Field::FollowTitle(Player& player) {
+    const int title = TitleOf(*player.Self);
+    if (std::exchange(player.Title, title) == title) return;
+    SP_AWAKE_APPEAR details = DetailsOf(player, world);
+    TellAbout(player.Id, details);
+    for (const auto& [id, clone] : clones)
+        if (clone.Master == &player && !clone.IsCompanion()) {
+            details._dwOwnerFieldunique = id;
+            TellAbout(id, details);
+        }
+}
 
 void ShowBodyNow(GameServer& server, Session& session) {
     SP_SinSu_DisAppear body;

@@ -5,6 +5,7 @@
 
 #include "server/Keeping.h"
 
+struct SP_AWAKE_APPEAR;
 struct SP_AllEquip;
 struct SP_Appear;
 struct SP_Tendency;
@@ -28,6 +29,7 @@ struct Looks {
 };
 
 SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome);
+SP_AWAKE_APPEAR DetailsOf(const Player& player, const World& world); // for those who see him already
 // The model that others see: the awakened form, else the transform, else the character's own body. The player can hide
 // the first two. (growth/Awakening.cpp)
 int BodyNow(const World& world, Hero& hero);

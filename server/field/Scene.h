@@ -29,7 +29,7 @@ public:
     SP_DebugMapInfo Describe(Spot around) const; // (MapView.cpp)
 
     // --- What a player sees
-    void ShowAnew(Player& player, uint32_t id);       // the NPC or the other player looks different to him now
+    void ShowAnew(Player& player, uint32_t id);       // the NPC looks different to this player from now on
     void TellLife(Player& player, uint32_t id) const; // tells the monster's life if the player sees it
     // Sends a record to all players who see this one, but not to itself.
     template <typename Record>

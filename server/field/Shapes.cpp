@@ -1,7 +1,6 @@
 // Monsters and things that change their looks, as world/shapes.txt lists them. Bosses take another shape when half of
 // their life is gone; while they fight in it, the stones that belong to them wake up and block the ways. Chests open.
 #include "game/rules/SiegeRules.h"
-#include "protocol/PackedDetails.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/World.h"
@@ -85,13 +84,6 @@ bool Scene::IsThereFor(const Player& player, const NpcKind& kind) const {
 void Scene::ShowAnew(Player& player, uint32_t id) {
     for (const Npc& npc : npcs)
         if (npc.Id == id && player.Seen.contains(id)) player.Link.Send(NewLook(id, LookTo(player, *npc.Kind).Index));
-    const Player* const other = PlayerCalled(id);
-    if (!other || !player.Seen.contains(id)) return;
-    SP_DisAppear gone; // clients show nobody twice
-    gone.dwFieldUnique = id;
-    gone._detail = static_cast<int>(AppearDetail::How.Of(Departure::Fades));
-    player.Link.Send(gone);
-    Show(player, *other, true);
 }
 
 void Field::ShowWounds(Npc& npc) {

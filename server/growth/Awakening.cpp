@@ -9,7 +9,6 @@
 #include "protocol/enums/Items.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
-#include "server/castles/Factions.h"
 #include "server/field/Looks.h"
 
 namespace Server {
@@ -120,20 +119,11 @@ void CountNodes(GameServer& server, Session& session) {
 }
 
 void ShowForm(GameServer& server, Session& session) {
-    namespace Detail = PersonDetail;
-    Hero& hero = *session.Playing->Self;
-    const PC_Info_New look = hero.Look();
-    const int awakening = Of(session).Now;
-    hero.Of<Looks>().Awakening = awakening;
-    SP_AWAKE_APPEAR shown;
-    shown._dwOwnerFieldunique = session.Playing->Id;
-    shown._dwDetail1 = look.dwDetail | Detail::Faction.Of(FactionOf(hero));
-    shown._dwDetail2 = look.dwDetail2;
-    shown._dwDetail3 = look.dwDetail3;
-    shown._dwDetail4 = Detail::Awakening.Of(awakening) | Detail::CanAwaken.Of(awakening != 0) |
-                       Detail::HidesAwakening.Of(Detail::HidesAwakening.In(look.dwDetail4));
+    const Player& player = *session.Playing;
+    player.Self->Of<Looks>().Awakening = Of(session).Now;
+    const SP_AWAKE_APPEAR shown = DetailsOf(player, server.world);
     session.Send(shown);
-    server.FieldOf(session).TellAbout(session.Playing->Id, shown);
+    server.FieldOf(session).TellAbout(player.Id, shown);
     ShowBodyNow(server, session);
 }
 

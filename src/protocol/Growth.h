@@ -888,7 +888,7 @@ struct SP_AwakeTimeUpdate : PacketRecord<PROTOCOL::SM_AWAKETIMEUPDATE> {
     uint32_t _i32Origin_Total_UseableTime = 0;
 };
 
-// Replaces the words dwDetail to dwDetail4 in a character's PC_Info_New, so that others see his awakening.
+// Replaces the words dwDetail to dwDetail4 in a character's PC_Info_New: others see his awakening and his title.
 struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
     uint32_t _dwOwnerFieldunique = 0; // field id of the character
     uint32_t _dwDetail1 = 0;          // packed as PersonDetail says for dwDetail, and the next three for those after it

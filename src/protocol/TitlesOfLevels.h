@@ -1,6 +1,6 @@
 // The titles that come with the level, numbered from 1. Higher numbers are titles of those who have chosen a way of
-// growth. A character appears with his title (PersonDetail::Title). Client and server both work out a new one, since no
-// message tells that it has changed.
+// growth. Others are told a character's title with his look (PersonDetail::Title). The client works out that of its own
+// character by itself.
 #pragma once
 
 #include <algorithm>

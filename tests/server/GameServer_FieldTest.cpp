@@ -72,9 +72,9 @@ TEST_F(TwoPlayersTest, OthersSeeTheTitleOfANewLevel) {
     one.Settle();
     server.Pass(SecondMs);
     two.Settle();
-    const SP_Appear seen = two.All<SP_Appear>().Last();
-    EXPECT_EQ(seen.dwFieldUnique, one.Own.dwFieldUnique);
-    EXPECT_EQ(PersonDetail::Title.In(seen._PC_Info.dwDetail), TitlesOfLevels::At(Level));
+    const SP_AWAKE_APPEAR seen = two.All<SP_AWAKE_APPEAR>().Last();
+    EXPECT_EQ(seen._dwOwnerFieldunique, one.Own.dwFieldUnique);
+    EXPECT_EQ(PersonDetail::Title.In(seen._dwDetail1), TitlesOfLevels::At(Level));
 }
 
 TEST(GameServer, TheTimetableCallsAMonsterAtNoon) {

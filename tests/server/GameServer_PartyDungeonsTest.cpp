@@ -34,7 +34,10 @@ protected:
     }
     void WinTogether();
 
-    static constexpr int Den = 403; // the map of the dungeon
+    using Talk = SP_PARTY_DUNGEON_TALK;
+    static constexpr int Bandits = 5;   // so many fall before their boss comes
+    static constexpr int Outgrown = 60; // a level
+    static constexpr int Den = 403;     // the map of the dungeon
     CP_PARTY_DUNGEON_SETTING dungeon;
 };
 
@@ -100,16 +103,21 @@ TEST_F(PartyDungeonTest, TheFallenLieThereForAWhile) {
     };
     EXPECT_TRUE(hasToWait());
     EXPECT_EQ(one.KnownLife(), 0);
+    two.Order(Wanderer::Level, Outgrown);
+    for (int kills = 0; kills < Bandits; kills++) ASSERT_TRUE(two.HuntHere(Bandit));
+    const auto callsOfBoss = [&] {
+        one.Settle();
+        return std::ranges::count_if(one.All<Talk>(), [](const Talk& talk) { return talk.type == Talk::BossComes; });
+    };
     server.Pass(static_cast<int>(CP_PARTY_DUNGEON_RESSURCETION::Wait) * SecondMs);
+    EXPECT_EQ(callsOfBoss(), 1);
     EXPECT_FALSE(hasToWait());
     EXPECT_TRUE(one.EnterMap());
+    EXPECT_EQ(callsOfBoss(), 2) << "he couldn't hear it before";
 }
 
 // The leader slays all, and the other player only hears of it.
 void PartyDungeonTest::WinTogether() {
-    using Talk = SP_PARTY_DUNGEON_TALK;
-    constexpr int Bandits = 5;   // so many fall before their boss comes
-    constexpr int Outgrown = 60; // a level
     const auto theOtherHears = [&] {
         server.Pass(2 * MomentMs);
         two.Settle();

@@ -1,4 +1,5 @@
-// Awakenings of players: their look, and how long the own character can still stay awakened.
+// Awakenings of players: their look, which also tells their title, and how long the own character can still stay
+// awakened.
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/records/GrowthRecords.h"
@@ -6,11 +7,13 @@
 #include "handlers/Refusals.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
+#include "world/PlayerTitle.h"
 #include "world/field/FieldObjectManage.h"
 
 static void KeepAwakening(const SP_Awake_Trans& packet, int awakening) {
@@ -66,6 +69,7 @@ void WorldPackets::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
     player->transformInfo->i32AwakeTransPCIndex = model;
     player->transformInfo->i32AwakeTransPageEnd = isWhole;
     player->pcorignIndex = look.GetOriginPCIndex();
+    SetTitle(*player, PersonDetail::Title.In(look.dwDetail));
     player->CharTransform_Awake(index != 0, index, isWhole, unique, model);
     if (!row || player->myType != CharacterType::YOU) return;
     // The awakening had begun before the sign-in, so its start isn't known.
