@@ -48,7 +48,9 @@ TEST_F(SignInPiecesTest, TheCoverHoldsBackTheWayIntoTheWorld) {
     EXPECT_FALSE(panel->Child(0)->ActiveSelf());
     EXPECT_TRUE(Game().bcharAblilty);
 
-    Requests::EndAll(RequestEnd::Answered);
+    Requests::EndAll(RequestEnd::Refused);
+    Pass(0.1);
+    EXPECT_TRUE(panel->Child(0)->ActiveSelf()) << "the player can choose another character";
     login->UnconnectedScreen(true, 7, panel);
     login->UnconnectedScreen(false, 2, 1, 0, "활잡이", panel); // takes the place of the first
     Pass(2);

@@ -7,6 +7,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/FirstMoment.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
@@ -112,10 +113,12 @@ void Up(Press& press, bool cancelled) {
     PointerData& data = press.Data;
     Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
     const bool isStillOver = press.ClickTarget && TargetOf<PointerClickHandler>(data.Hit) == press.ClickTarget;
-    if (press.Is == Press::Tap && !cancelled && isStillOver)
+    if (press.Is == Press::Tap && !cancelled && isStillOver) {
         Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
-    else if (press.Is == Press::Drag && !cancelled)
+        FirstMoment::LastTap = data.Position;
+    } else if (press.Is == Press::Drag && !cancelled) {
         Send(TargetOf<DropHandler>(data.Hit), "OnDrop", &DropHandler::OnDrop, data);
+    }
     if (press.Is == Press::Drag) Send(data.Dragged, "OnEndDrag", &EndDragHandler::OnEndDrag, data);
     press.Is = Press::Up;
     data.Dragged = press.PressTarget = press.ClickTarget = nullptr;
@@ -274,4 +277,5 @@ void Pointer::Reset() {
     pointers.clear();
     selected = nullptr;
     DragThreshold = UsualThreshold;
+    FirstMoment::LastTap = {};
 }

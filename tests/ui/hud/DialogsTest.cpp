@@ -92,6 +92,28 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
     EXPECT_EQ(answers, "ynn");
 }
 
+// The second question shows where the first one was.
+TEST_F(DialogsTest, ADoublePressAnswersOnlyTheFirstQuestion) {
+    std::string answers;
+    const auto ask = [&](const char* name, std::function<void()> then) {
+        manager->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn,
+            [&answers, name, then](auto&&...) {
+                answers += name;
+                if (then) then();
+            },
+            name);
+    };
+    ask("first ", [&] { ask("second", nullptr); });
+    const auto dialog = Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
+    EXPECT_TRUE(Tap(dialog->RightBtn)) << "he hasn't pressed there before";
+    EXPECT_TRUE(Tap(dialog->RightBtn));
+    EXPECT_EQ(answers, "first ");
+    Pass(1);
+    EXPECT_TRUE(Tap(dialog->RightBtn));
+    EXPECT_EQ(answers, "first second");
+}
+
 TEST_F(DialogsTest, EveryLineHasItsRoom) {
     manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
                               QuestionTexts{.Content = "하나|둘|셋", .Notes = "넷|다섯"});
@@ -156,6 +178,7 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     ask(2, 1);
     manager->ConfirmWin_CostUserType(UserCost::CostType, {.Cost = 1}, [&](bool yes) { answers += yes ? "Y" : "N"; });
     Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
+    Pass(1);
     EXPECT_TRUE(Tap(&dialog->Button_Confirm->Object()));
     EXPECT_EQ(answers, "n+ y- Y");
 }
@@ -235,6 +258,7 @@ TEST_F(DialogsTest, ATypedWordUnlocksTheButton) {
         EXPECT_EQ(answers, 0) << typed;
     }
     dialog->inputField->SetText("포기");
+    Pass(1);
     EXPECT_TRUE(Tap(&dialog->Button_Confirm->Object()));
     EXPECT_EQ(answers, 1);
 }

@@ -17,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
@@ -104,6 +105,8 @@ void UICon_Relics::SetRun(Run now) {
     // Whoever is asked before a run is also shown what it has brought, so he can't leave before it ends.
     if (Btn_Close) Btn_Close->SetInteractable(!IsRunning() || bIsSkipConfirm);
     PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index); // its buttons start a run, or stop it
+    // The same button does both. Who presses it to stop a run that has just ended must not start another one.
+    if (!IsRunning()) Restart(&PartsInfoCon->AutoOpenBtn->Object());
 }
 void UICon_Relics::StartRun(Run newRun) {
     SetRun(newRun);
