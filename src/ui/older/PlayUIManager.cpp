@@ -211,6 +211,8 @@ void PlayUIManager::UIInit() {
 void PlayUIManager::MapEntered() {
     AllUIOff();                            // the windows would cover the new place
     ShowPart(PartyDungeonConfirm_, false); // the player can't go there from his new place
+    // What a question was about has stayed behind: a window that was open, or the way out of the last place.
+    if (IsShown(ConfirmManager_) && IsShown(ConfirmManager_->Button_Cancel)) ConfirmManager_->ClickCancel();
     const Ref<TrainingCaveUI> cave = TrainingCaveUI::OfScreen();
     if (cave && !IsOnMap(enum_MapType::TrainingCave)) cave->CaveFloor = 0;
     CancelDelayed("ShowWhatIsFoughtFor");

@@ -19,6 +19,7 @@
 #include "protocol/enums/PartyActions.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderBadge.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
@@ -31,6 +32,7 @@
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
 
+#include <optional>
 #include <set>
 
 namespace {
@@ -90,10 +92,23 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     }
     root->InnerMainOn();
     EXPECT_FALSE(IsShown(root->MiniMapContainer_));
-    root->InnerMainOff();
+    Newer().MenuActive(true);
+    EXPECT_FALSE(IsShown(root->TopRightUI_InnerMain)) << "it would lie over the newer menu";
+    Newer().MenuActive(false);
     root->ClickOlderScreen();
     EXPECT_FALSE(IsShown(root->LeftTabUIContainer_));
     EXPECT_FALSE(isCovered());
+}
+
+TEST_F(OlderMainScreenTest, AQuestionStaysBehindWithItsPlace) {
+    OlderNotice("이겼습니다.");
+    root->MapEntered();
+    EXPECT_TRUE(IsShown(root->ConfirmManager_)) << "he may not have read it yet";
+    std::optional<bool> answer;
+    OlderQuestion("나가시겠습니까?", [&](bool isYes) { answer = isYes; });
+    root->MapEntered();
+    EXPECT_FALSE(IsShown(root->ConfirmManager_));
+    EXPECT_EQ(answer, false);
 }
 
 TEST_F(OlderMainScreenTest, LostThingsHaveAButtonOnlyWhileThereAreSome) {

@@ -57,7 +57,10 @@ void MainMenu::MenuActive(bool bOn) {
         UICon::ComeIntoView(*MenuCon);
     else
         ShowPart(MenuCon, false);
-    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->ShowOlderScreen();
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (!older) return;
+    if (bOn && IsShown(older->TopRightUI_InnerMain)) older->InnerMainOff(); // it would lie over this menu
+    older->ShowOlderScreen();
 }
 
 bool MainMenu::Refuses(enum_UICon kind) {
