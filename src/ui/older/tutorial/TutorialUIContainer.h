@@ -70,7 +70,7 @@ private:
     bool IsDue(const _TextData_Tutorial& first) const;
     // The shop that a lesson explains, which is due while the player is there; null for all other lessons.
     static Ref<Component> ShopOf(enum_TutorialProcess first);
-    // The character is being struck, and the lesson is about something else than fights.
+    // The character is being struck or fights a boss, and the lesson is about something else than fights.
     static bool CoversFight(enum_TutorialProcess step);
     void LeaveTeacher();                         // closes the teacher's window after the lesson about learning skills
     void Prepare(const _TextData_Tutorial& row); // opens the window that has the control
