@@ -92,6 +92,7 @@ private:
     Ref<SceneObject> control; // the control to which the step points; null for steps that only show a text
     float restUntil = 0;      // no lesson comes before this time, after one was interrupted
     List<int> interrupted;    // each lesson as often as that has happened to it
+    std::set<int> postponed;  // lessons that a fight has held up: they also come when that fight has ended their quest
     LiftedControl lifted;
     RunningRoutine lesson, fading;
     std::function<void()> stopListening;

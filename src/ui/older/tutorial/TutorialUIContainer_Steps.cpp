@@ -229,7 +229,8 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
         return IsShown(shop) && !isCovered && (!first.IsAboutThing() || ThingOf(first) != 0);
     }
     const auto& story = Game().mainQuest;
-    if (!story || story->iQuestIndex != first.iTutorial_Quest) return false;
+    if (!story) return false;
+    if (story->iQuestIndex != first.iTutorial_Quest && !postponed.contains(first.iTutorial_Group)) return false;
     const StepRules& rules = RulesOf(step);
     const bool isAccepted = story->bProgress, isItsTime = rules.IsOffer ? !isAccepted : isAccepted;
     if (!isItsTime || (rules.CanBegin && !rules.CanBegin(*this))) return false;
