@@ -165,6 +165,18 @@ TEST_F(OlderTutorialTest, ALessonThatIsInterruptedEachTimeComesLaterAndThenAfter
     EXPECT_EQ(tutorial->enum_Process, Step::ArmorEquip2);
 }
 
+TEST_F(OlderTutorialTest, ALessonThatAFightHasHeldUpComesAfterItsQuest) {
+    for (int seconds = 0; seconds < 3; ++seconds) {
+        Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
+        Pass(1);
+    }
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    EXPECT_FALSE(IsExplaining());
+    Pass(6);
+    EXPECT_TRUE(IsExplaining());
+    EXPECT_EQ(tutorial->enum_Process, Step::ArmorEquip1);
+}
+
 TEST_F(OlderTutorialTest, AControlOutsideOfTheScreenIsntWaitedFor) {
     Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
     root->MiniMapContainer_->InnerContainer->SetAnchoredPosition({400, 0});

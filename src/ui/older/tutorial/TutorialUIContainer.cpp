@@ -110,10 +110,15 @@ void TutorialUIContainer::Offer() {
     const _TextData_Tutorial* next = nullptr;
     for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial) {
         const bool isWanted = row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(row->iTutorial_Group) + "/");
-        if (!isWanted || (next && turnOf(*next) <= turnOf(*row))) continue;
-        if (!CoversFight(enum_TutorialProcess{step}) && IsDue(*row)) next = row;
+        if (!isWanted || !IsDue(*row)) continue;
+        if (CoversFight(enum_TutorialProcess{step}))
+            postponed.insert(row->iTutorial_Group);
+        else if (!next || turnOf(*row) < turnOf(*next))
+            next = row;
     }
-    if (next) TutorialProcess(enum_TutorialProcess{next->iTutorial_Index});
+    if (!next) return;
+    postponed.erase(next->iTutorial_Group);
+    TutorialProcess(enum_TutorialProcess{next->iTutorial_Index});
 }
 
 // --- A lesson
@@ -147,6 +152,7 @@ Routine TutorialUIContainer::Lead(int step) {
     }
     if (end == End::BrokenOff) {
         if (!IsAway()) interrupted.Add(group);
+        if (CoversFight(enum_Process)) postponed.insert(group);
         const auto times = std::ranges::count(interrupted, group);
         restUntil = Clock::GameTime() + Pause * static_cast<float>(std::max<ptrdiff_t>(times, 1));
         if (IsHeldBack() || CoversFight(enum_Process)) ReconnectTutoButtonCheck();

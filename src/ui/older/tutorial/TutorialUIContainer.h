@@ -70,7 +70,7 @@ private:
     bool IsDue(const _TextData_Tutorial& first) const;
     // The shop that a lesson explains, which is due while the player is there; null for all other lessons.
     static Ref<Component> ShopOf(enum_TutorialProcess first);
-    // The character is being struck, and the lesson is about something else than fights.
+    // The character is being struck or fights a boss, and the lesson is about something else than fights.
     static bool CoversFight(enum_TutorialProcess step);
     void LeaveTeacher();                         // closes the teacher's window after the lesson about learning skills
     void Prepare(const _TextData_Tutorial& row); // opens the window that has the control
@@ -92,6 +92,7 @@ private:
     Ref<SceneObject> control; // the control to which the step points; null for steps that only show a text
     float restUntil = 0;      // no lesson comes before this time, after one was interrupted
     List<int> interrupted;    // each lesson as often as that has happened to it
+    std::set<int> postponed;  // lessons that a fight has held up: they also come when that fight has ended their quest
     LiftedControl lifted;
     RunningRoutine lesson, fading;
     std::function<void()> stopListening;

@@ -7,6 +7,7 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/TileGrid.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/QuestRecords.h"
 #include "map/MapObject.h"
@@ -215,7 +216,9 @@ Ref<Component> TutorialUIContainer::ShopOf(enum_TutorialProcess first) {
     return shop ? shop(*Game().PlayUIManager_) : nullptr;
 }
 bool TutorialUIContainer::CoversFight(enum_TutorialProcess step) {
-    return IsBeingStruck() && !RulesOf(step).IsAboutFights;
+    // A boss marks the ground before he strikes.
+    const bool isFight = IsBeingStruck() || GameScreen::IsShown(enum_UICon::UICon_Boss_Hp);
+    return isFight && !RulesOf(step).IsAboutFights;
 }
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     PlayUIManager& root = *Game().PlayUIManager_;
@@ -226,7 +229,8 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
         return IsShown(shop) && !isCovered && (!first.IsAboutThing() || ThingOf(first) != 0);
     }
     const auto& story = Game().mainQuest;
-    if (!story || story->iQuestIndex != first.iTutorial_Quest) return false;
+    if (!story) return false;
+    if (story->iQuestIndex != first.iTutorial_Quest && !postponed.contains(first.iTutorial_Group)) return false;
     const StepRules& rules = RulesOf(step);
     const bool isAccepted = story->bProgress, isItsTime = rules.IsOffer ? !isAccepted : isAccepted;
     if (!isItsTime || (rules.CanBegin && !rules.CanBegin(*this))) return false;
