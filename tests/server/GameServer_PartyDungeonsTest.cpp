@@ -91,6 +91,7 @@ TEST_F(PartyDungeonTest, TheFallenLieThereForAWhile) {
     constexpr int HeavenlyGuard = 2068, Guards = 5; // too strong for him
     ASSERT_EQ(Begin(ReadyAnswer::Ready), SUCCESS);
     for (Wanderer* player : {&one, &two}) ASSERT_TRUE(player->EnterMap());
+    two.GrowUp(); // they don't fell him
     one.Order(OperatorOrder::CallMonsters, HeavenlyGuard, Guards);
     one.Settle();
     server.Pass(2 * MomentMs);
@@ -103,7 +104,6 @@ TEST_F(PartyDungeonTest, TheFallenLieThereForAWhile) {
     };
     EXPECT_TRUE(hasToWait());
     EXPECT_EQ(one.KnownLife(), 0);
-    two.Order(Wanderer::Level, Outgrown);
     for (int kills = 0; kills < Bandits; kills++) ASSERT_TRUE(two.HuntHere(Bandit));
     const auto callsOfBoss = [&] {
         one.Settle();

@@ -257,7 +257,7 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     EXPECT_FALSE(ranks.Button_Confirm->TakesTouches);
     rowOf(Rank::Elder)->ClickListItem();
     Asked();
-    App::RunFrames(2);
+    Pass(1); // so that it is no double press
     ASSERT_TRUE(Tap(&ranks.Button_Confirm->Object()));
     EXPECT_EQ(Asked(), About(Plain, ClanAction::ChangeRank));
     EXPECT_FALSE(ranks.Object().ActiveSelf());
