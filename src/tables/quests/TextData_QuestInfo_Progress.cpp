@@ -139,7 +139,7 @@ std::optional<Standing> StandingIn(const _TextData_QuestInfo_New& quest) {
     case QuestType_New::Special:
         if (index == game.specialQuest->iQuestIndex) return Standing{.Counts = *game.specialQuest};
         if (isDone) return Standing{.IsDone = true};
-        Log::Info("특수퀘스트 오류{}", index); // the list also shows those that come later
+        Log::Error("특수퀘스트 오류{}", index);
         return {};
     default: Log::Error("작성 안된 퀘스트 타입{}", index); return {};
     }

@@ -208,7 +208,10 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
     const int job = own ? ToInt(own->_Job) : -1;
     if (job < 0 || job > ClassCount) return nothing;
 
-    const List<GoalProgress> progress = IsQuestNowUsed(Index_Quest);
+    // Windows also list quests of an area that come later: he has come nowhere in those.
+    const bool comesLater = quest->iQuest_Type == ToInt(QuestType_New::Special) && !HasDone(Index_Quest) &&
+                            Game().specialQuest->iQuestIndex != Index_Quest;
+    const List<GoalProgress> progress = comesLater ? List<GoalProgress>() : IsQuestNowUsed(Index_Quest);
     List<std::string> texts;
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& info = quest->List_QuestTarget[i];

@@ -12,22 +12,25 @@
 
 COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())
 
-// A description of what the message covers; empty if that is nothing important, or if no place is free.
-static std::string WhatIsCoveredBy(const SceneObject& plate) {
+// A description of what the message covers; empty if that is nothing important, or if no place is free. at: where that
+// is.
+static std::string WhatIsCoveredBy(const SceneObject& plate, Vector2& at) {
     const FreeRoom room(&plate);
     const Rect box = plate.Rectangle()->ScreenBox();
     const FreeRoom::Part* under = room.Under(box);
     if (!under || room.Under(room.Nearest(box))) return "";
+    at = under->Object->Rectangle()->ScreenBox().Center();
     return fmt::format("A message lies on {}: {}", NameForReaders(*under->Object), NameForReaders(plate));
 }
 
 void MessageWatch::Step() {
     const FramePart part(FramePart::OnlyScripts);
-    // Seconds. Until then a player doesn't miss much: a window may just have opened below the message, or a list that
-    // he has pushed still glides by.
-    constexpr double Patience = 2;
+    constexpr double Patience = 0.4; // seconds; a window may just have opened below the message
     std::string fault;
+    Vector2 at;
     for (const MessagePlace* message : Shown<MessagePlace>::All())
-        if (fault.empty()) fault = WhatIsCoveredBy(message->Object());
-    if (covers.HasLasted(!fault.empty(), Patience)) Onlooker::Get().Find(fault);
+        if (fault.empty()) fault = WhatIsCoveredBy(message->Object(), at);
+    // The message follows a list that still glides, and is always a little behind.
+    const bool standsStill = at == std::exchange(coveredAt, at);
+    if (covers.HasLasted(!fault.empty() && standsStill, Patience)) Onlooker::Get().Find(fault);
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
 #include "tools/play/Lasting.h"
 
 class MessageWatch : public Component {
@@ -11,4 +12,5 @@ protected:
 
 private:
     Lasting covers;
+    Vector2 coveredAt; // where that was in the last frame
 };

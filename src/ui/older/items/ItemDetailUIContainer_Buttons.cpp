@@ -238,10 +238,10 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     const auto target = OlderItems::Find(ItemUnique);
     const auto stone = StoneFor(*target, change.Stone);
     if (!UpgradeAttempt::MayBegin(*target, stone.get())) return;
-    const auto begin = [targetId = ItemUnique, stoneId = stone ? stone->unique : 0](uint64_t charms) {
+    if (!stone) return OlderToast("ItemUpgradeTry.Open_New.167.73");
+    const auto begin = [targetId = ItemUnique, stoneId = stone->unique](uint64_t charms) {
         Game().PlayUIManager_->ItemUpgradeTry_->Open(targetId, stoneId, charms);
     };
-    if (!stone) return begin(0); // the show says what is missing, and closes
     const auto* step = StepWith(*stone, *target);
     const bool serve = CharmsServe(stone->index, OlderItems::RowOf(stone->index)->iSpecialIndex);
     OfferCharms(serve ? step->Terms().Charms : 0,

@@ -94,7 +94,7 @@ void ItemUpgradeTry::Open(uint64_t item, uint64_t stone, uint64_t charms) {
     if (!target || !OlderItems::RowOf(target->index) || stone == 0) {
         OlderToast("ItemUpgradeTry.Open_New.167.73");
         Object().SetActive(false); // the music hasn't changed yet, so there is nothing else to undo
-        return Log::Info("Fatal Error : ItemUpgradeTry.Open_New"); // he may just lack a stone
+        return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
     }
     Begin();
 }
