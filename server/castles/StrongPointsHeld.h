@@ -89,13 +89,17 @@ struct PointFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the fight
     int Castle = 0;
     ClanBanner Banner{}; // of the clan for which he fights
-    int Bar = 0;         // what was left of the tower when he was last told, in percent
+    int Side = 0;        // WarFighter::Attacks or Defends
+    uint32_t Fight = 0;  // when this fight began; he has no part in a later one
+    int Bar = 0;         // what was left of the tower when his client was last told, in percent
 };
 struct PointFight {
-    ClanBanner Attackers{}, Defenders{}; // the same once the strong point has changed hands
-    uint32_t Start = 0, OverAt = 0;      // OverAt: when all must have left; 0 until it is decided
+    ClanBanner Attackers{};         // the first of them: other clans can join the attack
+    ClanBanner Defenders{};         // also once the strong point has changed hands
+    uint32_t Start = 0, OverAt = 0; // OverAt: when all must have left; 0 until it is decided
     bool HasBegun = false;
     bool OnlySoldiersAttack = false; // those of an invented clan, for which no player fights
+    std::set<ClanBanner> HaveJoined; // players' clans that have declared war and whose volunteers have come
 
     bool IsUnderWay(uint32_t now) const { return Start != 0 && OverAt == 0 && now < Start + Length; }
 };

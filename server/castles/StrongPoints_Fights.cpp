@@ -43,23 +43,33 @@ static void End(GameServer& server, Session& session, int castle, PointFight& fi
     }
     fight.OverAt = server.Clock() + Farewell;
 }
-// Begins the fight: the tower, soldiers and guards come to life. For a player's clan the volunteers fight whom it pays.
+// Begins the fight: the tower, soldiers and guards come to life. For players' clans the volunteers fight whom they pay;
+// those of the attackers come with BringAttackers.
 static void Begin(const GameServer& server, Field& field, const CastleDefence& defence, int castle,
                   const PointFight& fight) {
     const ClanBanner owner = fight.Defenders;
     field.TakeFallen(Tower, Tower);
     defence.Fortify();
     field.Raise(Tower, owner);
-    const auto bring = [&](int npc, ClanBanner clan) {
-        const bool isPlayed = PlayedClan(server, clan) != nullptr;
-        field.Raise(npc, clan, BesideTower, isPlayed ? VolunteersOf(server, clan, castle) : PartyOfSoldiers);
+    const auto bring = [&](int npc, ClanBanner clan, int volunteers) {
+        field.Raise(npc, clan, BesideTower, PlayedClan(server, clan) ? volunteers : PartyOfSoldiers);
     };
-    bring(Soldiers, fight.Attackers);
-    bring(Garrison, fight.Defenders);
+    bring(Soldiers, fight.Attackers, 0);
+    bring(Garrison, owner, VolunteersOf(server, owner, castle));
     TakeGuardsAway(field);
     if (!defence.IsOwnerPlayed()) return; // the guards of an invented clan are its soldiers
     defence.PostGuards(Post::AtGate, AtGate, owner);
     defence.PostGuards(Post::Within, BesideTower, owner);
+}
+// Several clans can have declared war for the same strong point. The volunteers of each come when its time has come.
+static void BringAttackers(const GameServer& server, Field& field, int channel, int castle, PointFight& fight) {
+    for (const Claim& claim : ClaimsOn(server, channel)) {
+        const ClanBanner clan = claim.Of->Banner();
+        const bool isDue = claim.What->Castle == castle && server.Clock() >= claim.What->Start();
+        if (!isDue || !fight.HaveJoined.insert(clan).second) continue;
+        fight.OnlySoldiersAttack = false;
+        field.Reinforce(Soldiers, clan, BesideTower, VolunteersOf(server, clan, castle));
+    }
 }
 // Soldiers go to a player of their side whom these foes attack, and otherwise stand beside the tower.
 static void StandBy(Field& field, int soldiers, int foes) {
@@ -89,6 +99,12 @@ static void TellBar(GameServer& server, Session& session, const PointFight& figh
     told = bar.iPer;
     session.Send(bar);
 }
+// The clan that gets the strong point after `by`, or soldiers when that is 0, have felled the tower.
+static ClanBanner WinnerOf(const GameServer& server, const Field& field, const PointFight& fight, uint32_t by) {
+    const auto hero = server.accounts.Numbered(by);
+    const ClanBanner ofHero = hero ? ClanFor(*hero) : ClanBanner::None; // None also when he has left at once
+    return ofHero != ClanBanner::None ? ofHero : field.ClanOf(Soldiers, fight.Attackers);
+}
 // One second of the fight, for all who are there.
 static void StepFight(GameServer& server, Session& session, int castle, PointFight& fight) {
     Field& field = server.FieldOf(session);
@@ -100,12 +116,11 @@ static void StepFight(GameServer& server, Session& session, int castle, PointFig
         fight.HasBegun = true;
         Begin(server, field, defence, castle, fight);
     }
+    BringAttackers(server, field, session.Channel, castle, fight);
     if (fight.OnlySoldiersAttack && field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
     FightForTower(server, field, defence);
-    if (const List<Field::Fall> falls = field.TakeFallen(Tower, Tower); !falls.Empty()) {
-        const auto hero = server.accounts.Numbered(falls.First().By);
-        return End(server, session, castle, fight, hero ? ClanFor(*hero) : fight.Attackers);
-    }
+    if (const List<Field::Fall> falls = field.TakeFallen(Tower, Tower); !falls.Empty())
+        return End(server, session, castle, fight, WinnerOf(server, field, fight, falls.First().By));
     if (server.Clock() >= fight.Start + Length) End(server, session, castle, fight, owner);
 }
 // The strong point where he is in the fight; 0 while he is elsewhere, or still on the way.
@@ -173,7 +188,8 @@ void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan, 
     if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
     HideWar(session); // the client no longer shows the war for the castle
     server.LoadMap(session, CastleMap, clan == owner ? PlaceOfDefender(place) : PlaceOfAttacker(place));
-    session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Banner = clan};
+    const int side = clan == owner ? WarFighter::Defends : WarFighter::Attacks;
+    session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Banner = clan, .Side = side, .Fight = fight.Start};
 }
 
 int PointToFightFor(GameServer& server, Hero& hero) {
@@ -183,9 +199,8 @@ int PointToFightFor(GameServer& server, Hero& hero) {
     return open == std::end(All) ? 0 : *open;
 }
 int SideAt(GameServer& server, Hero& hero, int castle) {
-    const bool isThere = FoughtFor(hero) == castle;
-    const bool defends = isThere ? ClanFor(hero) == FightAt(server, hero.Channel, castle).Defenders
-                                 : ClanToFightFor(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Banner;
+    if (FoughtFor(hero) == castle) return SideOfFighter(hero);
+    const bool defends = ClanToFightFor(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Banner;
     return defends ? WarFighter::Defends : WarFighter::Attacks;
 }
 
@@ -195,9 +210,16 @@ int FoughtFor(Hero& hero) {
 ClanBanner ClanFor(Hero& hero) {
     return FoughtFor(hero) == 0 ? ClanBanner::None : hero.Of<PointFighter>().Banner;
 }
+int SideOfFighter(Hero& hero) {
+    return FoughtFor(hero) == 0 ? int{WarFighter::Watches} : hero.Of<PointFighter>().Side;
+}
 bool IsFighting(GameServer& server, Hero& hero) {
     const int castle = FoughtFor(hero);
     return castle != 0 && FightAt(server, hero.Channel, castle).IsUnderWay(server.Clock());
+}
+bool HasMissedEnd(GameServer& server, Hero& hero) {
+    return !IsFighting(server, hero) ||
+           FightAt(server, hero.Channel, FoughtFor(hero)).Start != hero.Of<PointFighter>().Fight;
 }
 void ComeBack(GameServer& server, Session& session, int place) {
     Hero& hero = *session.Playing->Self;
@@ -206,5 +228,7 @@ void ComeBack(GameServer& server, Session& session, int place) {
 void Leave(Hero& hero) {
     hero.Of<PointFighter>() = {};
 }
+// Whoever comes back into the game in the middle of a fight has a client that doesn't show the tower yet.
+static const EachSignIn towerToTell([](Hero& hero, const World&) { hero.Of<PointFighter>().Bar = 0; });
 
 } // namespace Server::StrongPoints

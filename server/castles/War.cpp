@@ -38,7 +38,7 @@ void AnnounceFreeForAll(GameServer& server, int channel, CastleWar& war) {
 // The clan that has the board after `by`, or soldiers when that is 0, have broken it.
 ClanBanner TakerOfBoard(GameServer& server, int channel, const CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
-    if (!hero) return war.Besiegers;
+    if (!hero) return server.FieldOn(channel, CastleMap).ClanOf(Soldiers, war.Besiegers);
     const bool isSaved = hero->Of<WarFighter>().Side == WarFighter::Defends;
     return isSaved ? OwnerOn(server, channel).Banner : ClanInWar(server, *hero);
 }
@@ -224,7 +224,7 @@ void ComeIntoCastle(GameServer& server, Session& session) {
 }
 
 void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    if (hero.Map == CastleMap) own._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(hero.Of<WarFighter>().Side);
+    if (hero.Map == CastleMap) own._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(SideHere(hero));
 }
 
 const OwnPart ownSide(TellOwnSide);

@@ -45,6 +45,8 @@ void CountSecondAtBoard(Hero& by);   // he stands beside the board, which his cl
 int DeedsAt(Hero& hero, int castle); // in points
 // The side on which he fights or would fight in the present war: WarFighter::Attacks, Defends or Watches.
 int SideOf(GameServer& server, Hero& hero);
+// The side on which he is fighting on the castle's map, for the castle or for a strong point.
+int SideHere(Hero& hero);
 bool OfOneClan(const Hero& one, const Hero& other);
 // Of one clan, or fighting for the same: volunteers belong to the clan that has hired them.
 bool FightTogether(Hero& one, Hero& other);
@@ -87,7 +89,7 @@ Spot EntranceOf(int side, int place = 0);
 WayIn ComeToWar(GameServer& server, Session& session, int place);
 bool RisesInCastle(GameServer& server, const Session& session); // whether a fallen player comes back to life there
 void ReviveInCastle(GameServer& server, Session& session);
-// Whether he signs in on the castle's map after the war is over in which he fought.
+// Whether he signs in on the castle's map after the war, or the fight for a strong point, is over in which he fought.
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero);
 
 // Where all is only tried out, this prepares the war that was declared first. Elsewhere it does nothing.

@@ -2,6 +2,7 @@
 #include "server/ForTrying.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/SiegeArmies.h"
+#include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -110,6 +111,10 @@ int SideOf(GameServer& server, Hero& hero) {
     // only the owner and those who attack have armies
     const bool isAttacker = isHired || IsAssailant(server, hero.Channel, clan);
     return isAttacker ? WarFighter::Attacks : WarFighter::Watches;
+}
+int SideHere(Hero& hero) {
+    const bool isAtPoint = StrongPoints::FoughtFor(hero) != 0;
+    return isAtPoint ? StrongPoints::SideOfFighter(hero) : hero.Of<WarFighter>().Side;
 }
 // The war for which he could join an army.
 static PartInWar WarForVolunteer(GameServer& server, const Session& session) {

@@ -45,6 +45,15 @@ bool HasAttackers(const GameServer& server, int channel) {
         return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
     });
 }
+// Each clan that has declared this war brings the volunteers whom it pays.
+void BringVolunteers(GameServer& server, int channel, const CastleWar& war, Spot from) {
+    Field& field = server.FieldOn(channel, CastleMap);
+    for (const WarClaim& claim : ClaimsOnCastle(server, channel)) {
+        const ClanBanner clan = claim.Of->Banner();
+        if (IsDeclaredFor(war.Start, *claim.What))
+            field.Reinforce(Soldiers, clan, from, VolunteersOf(server, clan, OlderCastle::Main));
+    }
+}
 // When a party has fallen the next one comes after a pause. There are only so many.
 void BringNextWave(GameServer& server, int channel, CastleWar& war) {
     constexpr uint32_t Pause = 20;
@@ -57,8 +66,8 @@ void BringNextWave(GameServer& server, int channel, CastleWar& war) {
     ++war.Wave;
     Field& field = server.FieldOn(channel, CastleMap);
     const Spot from = war.Reached == Front::Board ? PlaceOf(Front::InnerGate) : Camp;
-    const int volunteers = isFirst ? VolunteersOf(server, war.Besiegers, OlderCastle::Main) : 0;
-    field.Raise(Soldiers, war.Besiegers, from, PartyOfSoldiers + volunteers);
+    field.Raise(Soldiers, war.Besiegers, from, PartyOfSoldiers);
+    if (isFirst) BringVolunteers(server, channel, war, from);
     field.March(Soldiers, PlaceOf(war.Reached));
 }
 void Advance(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence) {
@@ -101,7 +110,7 @@ bool AttackWithSoldiers(GameServer& server, int channel, CastleWar& war, const C
     Field& field = server.FieldOn(channel, CastleMap);
     const Post guards = war.Reached == Front::Board ? Post::Within : Post::AtGate;
     const bool doGuardsHold = AreThere(field) && defence.Clash(guards, PaceOfSoldiers());
-    const bool haveBoard = war.Taker == war.Besiegers; // then they leave it alone
+    const bool haveBoard = war.Taker == field.ClanOf(Soldiers, war.Besiegers); // then they leave it alone
     if (!doGuardsHold && !haveBoard) StrikeBuilding(field, war, defence, HasAttackers(server, channel));
     return true;
 }

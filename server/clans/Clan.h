@@ -11,6 +11,7 @@
 #include "server/clans/Funds.h"
 
 #include <compare>
+#include <optional>
 #include <set>
 
 enum class GoalType : int32_t;
@@ -161,7 +162,8 @@ struct Clan {
     static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
     // fills a new clan with members, money and history, so that all can be tried
     void FillForTrying(const GameServer& server);
-    void WelcomeGuest(uint32_t now); // an invented person applies to a clan of players
+    // the next invented person who wants to join a clan of players; none once all have come
+    std::optional<Applicant> NextGuest(uint32_t now);
     void GiveExp(const GameServer& server, int exp);
     int GivenThisWeek() const;
     int CameToday() const;                // how many members have attended

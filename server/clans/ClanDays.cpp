@@ -62,8 +62,8 @@ void BeginDay(GameServer& server, Clan& clan) {
     EndAuctions(server, clan);
     clan.ForgetYesterday(today);
     RenewMissions(server, clan);
-    if (!ForTrying::IsWorldReady && PlayedMaster(server, clan)) clan.WelcomeGuest(server.Clock());
-    EarnByGuests(server, clan);
+    EarnByGuests(server, clan); // who comes today brings something from tomorrow on
+    if (!ForTrying::IsWorldReady && PlayedMaster(server, clan)) WelcomeGuest(server, clan);
 }
 
 // Players who stay on a map over midnight are told of the new day, too. The missions also change when other members

@@ -160,10 +160,11 @@ void Clan::FillForTrying(const GameServer& server) {
         Fights.Add(fight);
     }
 }
-void Clan::WelcomeGuest(uint32_t now) {
+std::optional<Clan::Applicant> Clan::NextGuest(uint32_t now) {
     const Guests guests{now};
     for (const Applicant* guest : {&guests.Galaxy, &guests.DarkCloud, &guests.Plum, &guests.PineWind, &guests.Kite})
-        if (!Find(guest->Unique) && !HasApplied(guest->Unique)) return Applicants.Add(*guest);
+        if (!Find(guest->Unique) && !HasApplied(guest->Unique)) return *guest;
+    return std::nullopt;
 }
 
 } // namespace Server

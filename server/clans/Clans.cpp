@@ -99,7 +99,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
         clan->FillForTrying(server);
         FillStationsForTrying(server, hero);
     } else {
-        clan->WelcomeGuest(server.Clock());
+        WelcomeGuest(server, *clan);
     }
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;

@@ -100,6 +100,17 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     return SUCCESS;
 }
+static void TakeInInvented(const GameServer& server, Clan& clan, const Clan::Applicant& who) {
+    clan.Note(server, ClanEvent::Joined, who.Name);
+    clan.Members.Add(
+        {.Unique = who.Unique, .Name = who.Name, .Job = who.Job, .Gender = who.Gender, .LeftAt = server.Clock()});
+}
+void WelcomeGuest(const GameServer& server, Clan& clan) {
+    const auto guest = clan.NextGuest(server.Clock());
+    if (!guest) return;
+    if (clan.Joining == ClanJoining::ByApplication) clan.Applicants.Add(*guest);
+    if (clan.Joining == ClanJoining::AtOnce && HasRoom(server.world, clan)) TakeInInvented(server, clan, *guest);
+}
 int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken) {
     Clan& clan = *hero.OwnClan;
     const auto* wish = clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == unique; });
@@ -117,12 +128,7 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
     }
     const auto member = server.accounts.Numbered(applicant.Unique); // null for invented people
     if (!member) {
-        clan.Note(server, ClanEvent::Joined, applicant.Name);
-        clan.Members.Add({.Unique = applicant.Unique,
-                          .Name = applicant.Name,
-                          .Job = applicant.Job,
-                          .Gender = applicant.Gender,
-                          .LeftAt = server.Clock()});
+        TakeInInvented(server, clan, applicant);
         return SUCCESS;
     }
     if (member->OwnClan) return ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY;

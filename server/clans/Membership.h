@@ -19,6 +19,10 @@ void GreetClanMember(GameServer& server, Session& session);
 void TellBuffs(GameServer& server, Session& session);
 void TellRelations(GameServer& server, Session& session);
 
+// Lets an invented person come to a clan of players, by the same rules as a player: he joins it at once, waits for an
+// answer, or stays away because it takes nobody.
+void WelcomeGuest(const GameServer& server, Clan& clan);
+
 // --- Requests. They return a result code
 // applies to a clan, or withdraws an application; a clan that takes everybody has him as a member at once
 int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer);

@@ -85,6 +85,8 @@ public:
     // fight for the clan with that banner; None: for the castle's defenders. most: no more than that many come.
     static constexpr int All = std::numeric_limits<int>::max();
     void Raise(int kind, ClanBanner banner = ClanBanner::None, std::optional<Spot> at = {}, int most = All);
+    // Brings so many more of that kind there, who fight for the clan with that banner. Those who are alive stay.
+    void Reinforce(int kind, ClanBanner banner, Spot at, int count);
     // Gives all NPCs of that kind this strength from now on. They can also replace another kind, `insteadOf`.
     void Train(const NpcKind& kind, int insteadOf = 0);
     void Remove(int kind); // takes away all NPCs of that kind
@@ -96,7 +98,9 @@ public:
     // NPCs of the kind `by` strike the nearest NPC of these kinds, unless they have a player to strike. Each takes so
     // much of its life.
     void Assail(const List<int>& kinds, int by, int hundredths);
-    void March(int kind, Spot to);       // sends all of that kind there; if no player sees them they are there at once
+    void March(int kind, Spot to); // sends all of that kind there; if no player sees them they are there at once
+    // the clan for which the first of that kind fights who is alive, or this one when nobody is
+    ClanBanner ClanOf(int kind, ClanBanner otherwise) const;
     const Player* FoeOf(int kind) const; // the player whom one of that kind fights; null: nobody
     struct Fall {
         int Npc = 0;

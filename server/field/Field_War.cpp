@@ -20,6 +20,25 @@ void Field::Raise(int kind, ClanBanner banner, std::optional<Spot> at, int most)
         Bring(each, at.value_or(each.Lair));
     }
 }
+void Field::Reinforce(int kind, ClanBanner banner, Spot at, int count) {
+    const auto isIdle = [kind](const Npc& each) { return each.Is(kind) && !each.IsAlive(); };
+    const Npc* const usual = npcs.Find([kind](const Npc& each) { return each.Is(kind); });
+    if (!usual) return;
+    Npc another;
+    another.Kind = &usual->TrueKind();
+    another.Lair = usual->Lair;
+    another.Radius = usual->Radius;
+    another.Facing = usual->Facing;
+    another.ReturnsAt = Never;
+    for (auto idle = std::ranges::count_if(npcs, isIdle); idle < count; ++idle) npcs.Add(another);
+    for (Npc& each : npcs) {
+        if (count <= 0) return;
+        if (!isIdle(each)) continue;
+        each.Clan = banner;
+        Bring(each, at);
+        --count;
+    }
+}
 void Field::ClearRuin(int kind) {
     for (const Npc& each : npcs) {
         if (!each.Is(kind) || each.IsAlive()) continue;
@@ -137,6 +156,11 @@ List<Field::Fall> Field::TakeFallen(int first, int last) {
     return taken;
 }
 
+ClanBanner Field::ClanOf(int kind, ClanBanner otherwise) const {
+    for (const Npc& each : npcs)
+        if (each.Is(kind) && each.IsAlive()) return each.Clan;
+    return otherwise;
+}
 const Player* Field::FoeOf(int kind) const {
     for (const Npc& each : npcs)
         if (each.Is(kind) && each.IsAlive() && each.Target) return each.Target;
@@ -167,7 +191,7 @@ bool Scene::IsOnSideOf(const Player& player, const Npc& npc) const {
     if (Castles::TeamOf(hero) != 0) return npc.Kind->Index == Castles::OwnTower || IsGuard(npc.Kind->Index);
     const int side = SideOfNpc(npc, war);
     const bool isOfClan = npc.Clan != ClanBanner::None && npc.Clan == FightsFor(hero, war != War::None);
-    return isOfClan || (side != WarFighter::Watches && side == hero.Of<WarFighter>().Side);
+    return isOfClan || (side != WarFighter::Watches && side == SideHere(hero));
 }
 bool Field::MayStrike(const Player& player, const Npc& npc) const {
     const int kind = npc.Kind->Index;

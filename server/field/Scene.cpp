@@ -101,7 +101,7 @@ void Scene::TellSides(SP_Appear& appear, const Player& player, const Player& oth
         appear._detail |= SidesFor(isOfClan || PartyOf(player.Link).Contains(other.Self->Unique), isOfClan);
     }
     if (map.Index != CastleMap) return;
-    appear._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(other.Self->Of<WarFighter>().Side);
+    appear._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(SideHere(*other.Self));
     appear._detail |= SidesFor(AreAllies(player, other), FightTogether(*player.Self, *other.Self));
 }
 void Scene::Show(Player& player, const Player& other, bool hasJustCome) {

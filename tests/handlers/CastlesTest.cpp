@@ -1,6 +1,7 @@
 // News of battles for castles.
 #include "handlers/CastlesTest.h"
 
+#include "game/rules/SiegeRules.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
@@ -110,6 +111,25 @@ TEST_F(CastlesTest, WhoHuntsAutomaticallyIsToldWhyHeCantMoveInTheSiege) {
     refused._i32Result = ToInt(WayRefusal::IsThereAlready);
     process->ReceiveCastleProcess(refused);
     EXPECT_TRUE(Toasts().Contains(GameMain::GetTranslationFile("UI.SIEGE.ERROR.MSG.17")));
+}
+
+// From his side follows where a fallen player comes back: attackers choose a camp.
+TEST_F(CastlesTest, WhoGoesToABattleHasASideAtOnce) {
+    constexpr int StrongPoint = 2;
+    const struct {
+        int Castle, Way;
+        SiegeRules::Side Side;
+    } ways[]{{OlderCastle::Main, CastleAction::Attack, SiegeRules::Attackers},
+             {StrongPoint, CastleAction::Defend, SiegeRules::Defenders},
+             {StrongPoint, CastleAction::Attack, SiegeRules::Attackers},
+             {OlderCastle::OfServers, CastleAction::Attack, SiegeRules::NoSide}};
+    for (const auto& [castle, way, side] : ways) {
+        SP_CastleProcess answer;
+        answer._i32Type = way;
+        answer._i32CastleIndex = castle;
+        process->ReceiveCastleProcess(answer);
+        EXPECT_EQ(SiegeRules::SideOfPlayer(), side) << castle;
+    }
 }
 
 // The player's server is the second one, which has a tower in the castle of servers.

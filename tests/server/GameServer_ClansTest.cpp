@@ -256,6 +256,7 @@ TEST_F(TwoPlayersTest, AClanThatIsDissolvedWaitsForNoAnswer) {
     one.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
     CP_Munpa_Make clan;
     clan.strName = "달빛문";
+    clan.iSetting = ClanJoining::Nobody; // only a clan without other members can be dissolved
     one.Send(clan);
     ASSERT_EQ(one.Await<SP_Munpa_Make>()->iResult, SUCCESS);
     CP_Munpa_Alliance proposal;
@@ -269,6 +270,46 @@ TEST_F(TwoPlayersTest, AClanThatIsDissolvedWaitsForNoAnswer) {
     const auto left = two.Await<SP_Munpa_AllianceInfo>();
     ASSERT_TRUE(left) << "without asking";
     EXPECT_EQ(left->MunpaList_Request[0].uMUnique, 0u);
+}
+
+// Invented people come to each new clan, and join it as players do.
+TEST(GameServer, WhoWantsToJoinAClanOnlyWaitsWhereItAsksForAnApplication) {
+    constexpr int Founder = 1;
+    const struct {
+        int Joining, Members;
+        bool IsSomebodyWaiting;
+    } clans[]{{ClanJoining::AtOnce, Founder + 1, false},
+              {ClanJoining::ByApplication, Founder, true},
+              {ClanJoining::Nobody, Founder, false}};
+    for (const auto& expected : clans) {
+        SCOPED_TRACE(expected.Joining);
+        Server::StandIn server(Server::Options{.Operators = {"test1"}});
+        Wanderer master(server);
+        ASSERT_TRUE(master.Play("홍길동"));
+        master.Order(Wanderer::Money, 400'000);
+        master.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
+        CP_Munpa_Make clan;
+        clan.strName = "달빛문";
+        clan.iSetting = expected.Joining;
+        master.Send(clan);
+        ASSERT_EQ(int{master.Await<SP_Munpa_Make>()->iResult}, SUCCESS);
+        const auto isSomebodyWaiting = [&] {
+            master.Send(CP_Munpa_Request_List());
+            return master.Await<SP_Munpa_Request_List>()->MunpaRequestList[0].uCUnique != 0;
+        };
+        const auto members = [&] {
+            master.Send(CP_Munpa_Member_List());
+            const auto list = master.Await<SP_Munpa_Member_List>();
+            return std::ranges::count_if(list->MunpaMemberList,
+                                         [](const MunpaMemberList& one) { return one.uCUnique != 0; });
+        };
+        EXPECT_EQ(isSomebodyWaiting(), expected.IsSomebodyWaiting);
+        EXPECT_EQ(members(), expected.Members);
+        master.Settle();
+        ASSERT_EQ(master.ActInClan(ClanAction::Settings, 0, ClanJoining::AtOnce).iResult, SUCCESS);
+        EXPECT_EQ(isSomebodyWaiting(), expected.IsSomebodyWaiting) << "who has applied before gets his answer";
+        EXPECT_EQ(members(), expected.Members);
+    }
 }
 
 TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {
@@ -299,8 +340,6 @@ TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {
     ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
     EXPECT_GT(int64_t{now().uMunpaCoin}, 0);
     EXPECT_GT(int{now().iExp}, 0);
-    player.Send(CP_Munpa_Request_List());
-    EXPECT_NE(player.Await<SP_Munpa_Request_List>()->MunpaRequestList[0].uCUnique, 0u) << "somebody wants to join";
 }
 
 TEST(GameServer, ClansCanAlsoPayInMoneyForComing) {

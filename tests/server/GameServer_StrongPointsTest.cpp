@@ -227,6 +227,68 @@ TEST_F(MasterTest, IsHelpedAtAStrongPointByTheVolunteersWhomHisClanPays) {
     EXPECT_EQ(soldiers, 1);
 }
 
+TEST_F(RivalsTest, EachClanThatHasDeclaredWarForAStrongPointBringsItsVolunteers) {
+    constexpr int Point = CastleFighter::FirstPoint, UntilRecruitingMs = 25'000;
+    constexpr int Later = 5000; // so much later the rival declares war
+    ASSERT_NE(rival.FoundClan("백두문"), 0u);
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    server.Pass(Later);
+    ASSERT_EQ(rival.Declare(Point), SUCCESS);
+    server.Pass(UntilRecruitingMs);
+    ASSERT_NO_FATAL_FAILURE(HireOneFor(Point));
+    ASSERT_NO_FATAL_FAILURE(HireOneFor(Point, rival));
+    server.Pass(UntilPointFightMs - UntilRecruitingMs - Later);
+    ASSERT_TRUE(master.GoesToFight(CastleAction::Attack, Point));
+    server.Pass(SecondMs);
+    EXPECT_EQ(SoldiersBeside(master), 1) << "the time of the rival's clan hasn't come yet";
+    server.Pass(Later);
+    ASSERT_TRUE(rival.GoesToFight(CastleAction::Attack, Point));
+    server.Pass(SecondMs);
+    EXPECT_EQ(SoldiersBeside(master), 2);
+    EXPECT_GT(SoldiersBeside(rival), 0);
+}
+
+TEST_F(MasterTest, ComesBackToTheFightForAStrongPointInWhichHeHasLostHisClient) {
+    constexpr int Point = CastleFighter::FirstPoint, FightMs = 10 * MinuteMs;
+    constexpr Spot FarAway{17, 61};
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    server.Pass(UntilPointFightMs);
+    ASSERT_TRUE(master.GoesToFight(CastleAction::Attack, Point));
+    ASSERT_TRUE(master.GoTo(Server::CastleMap, FarAway));
+    server.Pass(SecondMs);
+    const auto towerIsTold = [&] {
+        master.Settle();
+        return master.All<SP_Special_Npc_HpBar_UI>().Count();
+    };
+    const int before = towerIsTold();
+    EXPECT_GT(before, 0);
+    ASSERT_TRUE(master.SignOut() && master.EnterAgain());
+    EXPECT_EQ(std::pair(master.Map, master.At), std::pair(Server::CastleMap, FarAway));
+    EXPECT_EQ(PersonDetail::CastleTeam.In(master.Own._PC_Info.dwDetail), int{SiegeRules::Attackers});
+    server.Pass(SecondMs);
+    EXPECT_GT(towerIsTold(), before) << "to the new client, too";
+    EXPECT_EQ(master.AskToFight(CastleAction::Attack, Point), SUCCESS) << "it is the same fight";
+    ASSERT_TRUE(master.EnterMap() && master.SignOut());
+    server.Pass(FightMs);
+    ASSERT_TRUE(master.EnterAgain());
+    EXPECT_NE(master.Map, Server::CastleMap) << "it was over while he was away";
+}
+
+TEST_F(RivalsTest, WhoHasLostHisClientInAFightForAStrongPointDoesntComeBackToALaterOne) {
+    constexpr int Point = CastleFighter::FirstPoint, FightMs = 10 * MinuteMs;
+    ASSERT_NE(rival.FoundClan("백두문"), 0u);
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    server.Pass(UntilPointFightMs);
+    ASSERT_TRUE(master.GoesToFight(CastleAction::Attack, Point) && master.SignOut());
+    server.Pass(FightMs);
+    rival.Settle();
+    ASSERT_EQ(rival.Declare(Point), SUCCESS);
+    server.Pass(UntilPointFightMs);
+    ASSERT_TRUE(rival.GoesToFight(CastleAction::Attack, Point));
+    ASSERT_TRUE(master.EnterAgain());
+    EXPECT_NE(master.Map, Server::CastleMap);
+}
+
 TEST_F(RivalsTest, ADeclarationForAStrongPointEndsWithItsTimeWhileNobodyOfItsClanIsThere) {
     constexpr int Point = CastleFighter::LastPoint, FightMs = 10 * MinuteMs;
     const auto attacker = [&] { // the clan that fights for the strong point

@@ -121,6 +121,24 @@ TEST_F(WarTest, LeavesTheCastleToItsOwnerWhenNobodyComes) {
     EXPECT_NE(rival.Map, Server::CastleMap) << "it was over while he was away";
 }
 
+TEST_F(RivalsTest, EachClanThatHasDeclaredWarBringsItsVolunteers) {
+    constexpr int UntilRecruitingMs = 15'000, UntilSoldiersComeMs = 3000;
+    ASSERT_NE(rival.FoundClan("백두문"), 0u);
+    server.SetTrial(false); // where all is only tried out, no soldiers attack
+    for (CastleFighter* each : {&master, &rival}) ASSERT_EQ(each->Declare(), SUCCESS);
+    server.Pass(UntilRecruitingMs);
+    for (CastleFighter* each : {&master, &rival}) ASSERT_NO_FATAL_FAILURE(HireOneFor(CastleFighter::MainCastle, *each));
+    master.AwaitWar();
+    for (CastleFighter* each : {&master, &rival}) {
+        ASSERT_TRUE(each->GoesTo(CastlePlace::SouthCamp));
+        ASSERT_TRUE(each->GoTo(Server::CastleMap, BeforeTheSouthGate)); // among all of them
+    }
+    server.Pass(UntilSoldiersComeMs);
+    constexpr int Hired = 2;
+    EXPECT_EQ(SoldiersBeside(master), Server::PartyOfSoldiers + Hired);
+    EXPECT_GT(SoldiersBeside(rival), 0);
+}
+
 TEST_F(MasterTest, SeesNoGuardWhereTheSignboardWillAppear) {
     constexpr int UntilGuardsHaveMovedMs = 15'000;
     master.GrowUp();

@@ -4,6 +4,8 @@
 #pragma once
 
 #include "CastleFighter.h"
+#include "game/rules/SiegeRules.h"
+#include "protocol/PackedDetails.h"
 
 #include <gtest/gtest.h>
 
@@ -18,12 +20,13 @@ protected:
     }
 
     // Raises an army for the clan, and takes in the first one who asks to join it.
-    void HireOneFor(int castle) {
+    void HireOneFor(int castle) { HireOneFor(castle, master); }
+    static void HireOneFor(int castle, CastleFighter& leader) {
         constexpr int Bounty = 1'000'000;
-        ASSERT_EQ(master.RaiseArmy(Bounty, 0, castle), SUCCESS);
-        master.Send(CP_Mercenary_RequestList{.iCastleID = castle});
-        const uint32_t first = master.Await<SP_Mercenary_RequestList>()->m_MercenaryRequestList[0].charUnique;
-        ASSERT_EQ(master.AnswerVolunteer(first, true, castle), SUCCESS);
+        ASSERT_EQ(leader.RaiseArmy(Bounty, 0, castle), SUCCESS);
+        leader.Send(CP_Mercenary_RequestList{.iCastleID = castle});
+        const uint32_t first = leader.Await<SP_Mercenary_RequestList>()->m_MercenaryRequestList[0].charUnique;
+        ASSERT_EQ(leader.AnswerVolunteer(first, true, castle), SUCCESS);
     }
 
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
@@ -36,6 +39,18 @@ class RivalsTest : public MasterTest {
 protected:
     RivalsTest() {
         if (!rival.Play("임꺽정")) throw std::runtime_error("the rival can't get into the game");
+    }
+
+    // The soldiers of the attackers whom a player has seen. None of them may be his foe.
+    static int SoldiersBeside(CastleFighter& attacker) {
+        attacker.Settle();
+        std::set<uint32_t> seen;
+        for (const SP_NPCAppear& each : attacker.All<SP_NPCAppear>()) {
+            if (each._NpcIndex != SiegeRules::Soldiers) continue;
+            seen.insert(each.dwFieldUnique);
+            EXPECT_EQ(AppearDetail::AttacksFirst.In(each._detail), 0);
+        }
+        return static_cast<int>(seen.size());
     }
 
     CastleFighter rival{server, "test2"};

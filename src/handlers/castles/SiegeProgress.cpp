@@ -94,12 +94,13 @@ static void TellCoolDown(int end) {
     GameScreen::Refuse(ReplaceAll(Words("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time));
 }
 
-// The server doesn't send the own character's side, so it's set here. For strong points the side doesn't matter later.
+// The server only sends the own character's side at the sign-in, so it's set here. The battle of all servers has other
+// sides.
 static void TakeSide(int castle, bool attacks) {
     const Ref<PC> own = OwnCharacter();
     if (!own) return;
     const SiegeRules::Side side = attacks ? SiegeRules::Attackers : SiegeRules::Defenders;
-    own->castleteam = castle == OlderCastle::Main ? side : SiegeRules::NoSide;
+    own->castleteam = castle == OlderCastle::OfServers ? SiegeRules::NoSide : side;
 }
 
 static void OrderDone(int action, int castle) {
