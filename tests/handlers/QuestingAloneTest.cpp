@@ -30,6 +30,16 @@ TEST_F(QuestingAloneTest, HuntsFirstForAQuestThatAlsoWantsATalk) {
     }
 }
 
+TEST_F(QuestingAloneTest, WhatThePlayerHasToDoHimselfIsNoHindranceOnceItIsDone) {
+    constexpr int Boar = 5; // to hunt it, and to put on a better weapon
+    Hold(Boar, true);
+    EXPECT_FALSE(Game().CheckAutoQuest(Boar));
+    Count(Boar, 2, 1);
+    EXPECT_TRUE(Game().CheckAutoQuest(Boar));
+    Count(Boar, 1, 1);
+    EXPECT_TRUE(Game().CheckAutoQuest(Boar)) << "he only has to tell of it";
+}
+
 TEST_F(QuestingAloneTest, LeadsToQuestsOfTheTutorialToo) {
     me->finaltilexy = {10, 10, 0}; // far from the hares
     for (const bool isAutomatic : {false, true}) {

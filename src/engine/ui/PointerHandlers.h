@@ -18,7 +18,7 @@ struct PointerData {
     Vector2 Scroll;           // steps of the wheel; up and right are positive
     Ref<SceneObject> Hit;     // the object under the pointer now
     Ref<SceneObject> Pressed; // the object that was under it when the press began
-    Ref<SceneObject> Dragged; // the object that gets the drag events
+    Ref<SceneObject> Dragged; // the object that gets the drag events; OnDragPossible may clear it, to have none
     int ClickCount = 0;       // 2 for the second of two quick presses
     float PressTime = 0;      // Clock::RealTime when the press began
 };

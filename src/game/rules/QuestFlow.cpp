@@ -179,6 +179,13 @@ static bool CanReachAlone(const QuestTargetInfo& goal) {
     default: return false;
     }
 }
+// A goal for which the player has to do something himself is no hindrance once he has done it.
+static bool IsInTheWay(const QuestInfoRow& quest, int goal) {
+    const QuestData_Main& held = *Game().mainQuest;
+    const bool isReached =
+        held.iQuestIndex == quest.iQuest_Index && held.bProgress && CountOf(held, goal) >= CountWanted(quest, goal);
+    return !isReached && !CanReachAlone(quest.List_QuestTarget[goal]);
+}
 bool QuestFlow::CheckAutoQuest(int mainQuestIndex) {
     const auto refuse = [](const char* key, bool isGood = false) {
         ToastWords(key, isGood);
@@ -194,7 +201,8 @@ bool QuestFlow::CheckAutoQuest(int mainQuestIndex) {
     if (!quests.Find(row->iQuest_NextIndex)) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");
     const InnerMapInfo* place = CurrentInnerMap();
     if (place && !place->_b_CanQuestWarp) return refuse("SYSTEM.ERROR.CantWarpArea");
-    if (!std::ranges::all_of(row->List_QuestTarget, CanReachAlone)) return refuse("UI.AUTO.QUEST.PROCESS.MSG.4");
+    for (int goal = 0; goal < row->List_QuestTarget.Count(); ++goal)
+        if (IsInTheWay(*row, goal)) return refuse("UI.AUTO.QUEST.PROCESS.MSG.4");
     return true;
 }
 

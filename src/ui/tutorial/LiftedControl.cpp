@@ -18,9 +18,17 @@
 #include "ui/login/LoadingUIManager.h"
 
 namespace {
-// Takes the drags and the wheel over a control, and does nothing with them.
+// Keeps drags and the wheel over a control from what is around it. A press whose finger slips stays a press, unless the
+// control itself can be dragged.
 class HeldStill : public Component, public DragHandler, public ScrollHandler {
 public:
+    void OnDragPossible(PointerData& pointer) override {
+        const auto takesDrags = [this](const Ref<Component>& part) {
+            return part.Get() != this && part->IsActiveAndEnabled() && dynamic_cast<DragHandler*>(part.Get());
+        };
+        if (pointer.Dragged.Get() == &Object() && std::ranges::none_of(Object().Components(), takesDrags))
+            pointer.Dragged = nullptr;
+    }
     void OnDrag(PointerData&) override {}
     void OnScroll(PointerData&) override {}
     HeldStill() : Component(Steps::None) {}
@@ -108,7 +116,8 @@ bool LiftedControl::HasLeftView() const {
 }
 bool LiftedControl::IsOutOfReach(const Ref<::Control>& taker) {
     constexpr float Patience = 1;
-    const bool isScreenTaken = Requests::IsLocked() || LoadingUIManager::IsLoadingScreenPlaying(); // for a while
+    const bool isScreenTaken = Requests::IsLocked() || LoadingUIManager::IsLoadingScreenPlaying() ||
+                               LoadingUIManager::HidesGame(); // for a while
     if (isScreenTaken || CanBePressed(taker)) reachedAt = Clock::GameTime();
     return Clock::GameTime() - reachedAt > Patience;
 }

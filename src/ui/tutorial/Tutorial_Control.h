@@ -85,6 +85,7 @@ private:
     void GroupFind();
     bool MustWait() const;
     static Ref<UICon> OpenDialog(); // a question or a reward over all windows; null if there is none
+    static bool IsAskedToQuit();    // which isn't asked in such a window
     void FindButton();
     void FindToggle();
     void FindSlider();

@@ -6,14 +6,17 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
 #include "game/Settings.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/hud/QuickSlotBtn.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "world/control/Fighting.h"
@@ -56,9 +59,13 @@ Ref<UICon> Tutorial_Control::OpenDialog() {
     const Ref<UICon> front = FrontWindow();
     return front && front->SLayer == enum_SortingLayer::UIHighOver ? front : nullptr;
 }
-// The step would cover the field in which the player is writing, a question that it isn't about, or a fight.
+bool Tutorial_Control::IsAskedToQuit() {
+    return PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
+}
+// The step would cover the field in which the player is writing, a question that it isn't about, or a fight, or he
+// doesn't see the game yet.
 bool Tutorial_Control::MustWait() const {
-    if (InputField::Focused()) return true;
+    if (InputField::Focused() || IsAskedToQuit() || LoadingUIManager::HidesGame()) return true;
     const TutorialInfo& step = Present();
     const auto show = RulesOf(step).Show;
     if (show != &Tutorial_Control::ShowControl && show != &Tutorial_Control::ShowDrag) return false;

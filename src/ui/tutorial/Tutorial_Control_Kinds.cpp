@@ -245,7 +245,7 @@ void Tutorial_Control::CheckReach() {
     const Ref<Control> taker = step.button ? Ref<Control>(step.button) : Ref<Control>(step.toggle);
     if (!lifted.IsOutOfReach(taker)) return;
     const bool hasGone = !tempGo || !tempGo->ActiveInHierarchy();
-    if (!hasGone && OpenDialog()) return; // he can answer that first
+    if (!hasGone && (OpenDialog() || IsAskedToQuit())) return; // he can answer that first
     const Ref<UICon> window = tempGo ? tempGo->GetComponentInParent<UICon>() : nullptr;
     if (hasGone && window &&
         window->SLayer == enum_SortingLayer::UIHighOver) { // he has answered the question otherwise

@@ -1,14 +1,17 @@
 // Lessons on the older screen. The player can press what is lifted and nothing else, and never stays in the dark.
 #include "ui/older/OlderScreenTest.h"
 
+#include "GivenStats.h"
 #include "ItemNumbers.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
+#include "game/records/GrowthRecords.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -26,7 +29,7 @@ protected:
 
     void SetUp() override {
         OlderScreenTest::SetUp();
-        Preferences().Delete("OlderTutorial." + std::to_string(Game()._PlayData->CharUnique));
+        Preferences().Delete(LearntKey());
         Game().inventoryCnt = 100;
         Game().isOlderScreen = true;
         Game().mainQuest->QuestStart(Quest, true);
@@ -38,6 +41,7 @@ protected:
         OlderScreenTest::TearDown();
     }
     bool IsExplaining() const { return IsShown(tutorial->MainUIContainer); }
+    static std::string LearntKey() { return "OlderTutorial." + std::to_string(Game()._PlayData->CharUnique); }
     Ref<SceneObject> InMenu(const char* name) { return root->TopRightUI_InnerMain->FindBelow(name); }
 
     Ref<TutorialUIContainer> tutorial;
@@ -57,6 +61,7 @@ TEST_F(OlderTutorialTest, TheLessonOfAQuestLeadsFromTheMenuToTheThing) {
 }
 
 TEST_F(OlderTutorialTest, WhatCameBetweenEndsItForAWhile) {
+    Own(Sword);
     Pass(3);
     ASSERT_TRUE(IsExplaining());
     root->InnerMainOff();
@@ -76,7 +81,7 @@ TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
 }
 
 TEST_F(OlderTutorialTest, TheLessonAboutEnhancingWaitsForAStone) {
-    Preferences().SetText("OlderTutorial." + std::to_string(Game()._PlayData->CharUnique), "/60/66/");
+    Preferences().SetText(LearntKey(), "/60/66/");
     Game().mainQuest->iQuestIndex = 22;
     Own(Sword);
     Pass(3);
@@ -129,10 +134,106 @@ TEST_F(OlderTutorialTest, AControlThatGoesDeadEndsTheLessonWithoutLearningIt) {
     EXPECT_TRUE(IsExplaining()) << "it may be dead for a moment only";
     Pass(1.5f);
     EXPECT_FALSE(tutorial->IsLeading());
-    EXPECT_EQ(Preferences().GetText("OlderTutorial." + std::to_string(Game()._PlayData->CharUnique)), "");
+    EXPECT_EQ(Preferences().GetText(LearntKey()), "");
+    EXPECT_FALSE(root->IsAnyWindowOpen()) << "the lesson has opened the menu";
+}
+
+// A bundle asks what to take out of it when the next step has begun already.
+TEST_F(OlderTutorialTest, AStepWaitsForTheAnswerToAQuestion) {
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    const std::pair<std::function<void()>, std::function<void()>> questions[]{
+        {[] { OlderQuestion("?", nullptr); }, [this] { TakeQuestion(); }},
+        {[this] { manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "?"); }, [this] { Decline(); }},
+        {[this] { ShowPart(manager->ExitMessage, true); }, [this] { ShowPart(manager->ExitMessage, false); }}};
+    tutorial->TutorialProcess(Step::GetEightStoneItemUse4);
+    Show(root->InvenUIContainer_);
+    Pass(1);
+    for (const auto& [ask, answer] : questions) {
+        ASSERT_TRUE(IsExplaining());
+        ask();
+        Pass(5);
+        EXPECT_FALSE(IsExplaining()) << "it would cover the question";
+        EXPECT_TRUE(tutorial->IsLeading());
+        answer();
+        Pass(1);
+    }
+    EXPECT_TRUE(IsExplaining());
+    ASSERT_TRUE(Tap(root->InvenUIContainer_->Object().FindBelow("Close_Bag")));
+    Pass(1);
+    EXPECT_EQ(Preferences().GetText(LearntKey()), "/36/");
+}
+
+// The place of the mount leads to one of the newer windows, which would lie over the next step.
+TEST_F(OlderTutorialTest, WhatAPressOnALitControlHasOpenedDoesntCoverTheNextStep) {
+    manager->UIOpen(enum_UICon::UICon_Mapae);
+    Pass(1);
+    ASSERT_TRUE(manager->CheckUIActive(enum_UICon::UICon_Mapae));
+    tutorial->TutorialProcess(Step::HorseEquip5);
+    Pass(1);
+    EXPECT_TRUE(IsExplaining());
+    EXPECT_FALSE(manager->CheckUIActive(enum_UICon::UICon_Mapae));
+}
+
+TEST_F(OlderTutorialTest, ALessonWaitsBehindTheLoadingPicture) {
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    const auto loading = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
+    loading->SetRandomPrefab(true);
+    tutorial->TutorialProcess(Step::ArmorEquip1);
+    Pass(3);
+    EXPECT_FALSE(root->IsAnyWindowOpen());
+    loading->SetRandomPrefab(false);
+    Pass(1);
+    EXPECT_TRUE(IsExplaining());
+    LoadingUIManager::instance = nullptr;
+}
+
+// What can't be done can't be learnt either.
+TEST_F(OlderTutorialTest, ALessonWaitsUntilThePlayerCanDoWhatItAsks) {
+    static constexpr int Mount = 11, Stone = 1101, Bundle = 2051;
+    const struct {
+        Step First;
+        int Quest;
+        const char* Learnt; // the other lessons of that quest
+        std::function<void()> Enable;
+    } lessons[]{
+        {Step::MiniMapUse1, 9, "/", [] { MainScreen()->MenuActive(false); }},
+        {Step::StatUp1, 7, "/53/99/", [] { GivenStats::BonusStatPoint() = 1; }},
+        {Step::HorseEquip1, 22, "/66/68/", [] { Game().dicMapae_HoldData.Set(Mount, std::make_shared<MapaeData>()); }},
+        {Step::HorseRide, 22, "/60/68/", [] { Game().listMapae_RegistData = {Mount}; }},
+        {Step::GetEightStoneItemUse1, 23, "/40/", [this] { Own(Bundle); }},
+        {Step::EightStone1, 23, "/36/",
+         [] { Game().dicEightStone_HoldData.Set(Stone, std::make_shared<EightStoneData>(EightStoneData{1})); }}};
+    MainScreen()->MenuActive(true); // which hides the minimap
+    for (const auto& lesson : lessons) {
+        Preferences().SetText(LearntKey(), lesson.Learnt);
+        Game().mainQuest->iQuestIndex = lesson.Quest;
+        Pass(3);
+        EXPECT_FALSE(tutorial->IsLeading()) << ToInt(lesson.First);
+        lesson.Enable();
+        Pass(3);
+        EXPECT_TRUE(tutorial->IsLeading()) << ToInt(lesson.First);
+        EXPECT_EQ(tutorial->enum_Process, lesson.First);
+        Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+        tutorial->Object().SetActive(false);
+        tutorial->Object().SetActive(true);
+        root->InnerMainOff();
+    }
+}
+
+TEST_F(OlderTutorialTest, ARiderLearnsToFightOnceHeHasGotOff) {
+    Preferences().SetText(LearntKey(), "/21/");
+    Game().mainQuest->iQuestIndex = 6;
+    me->SetEnabled(false); // it has no mount that could carry it
+    me->_HorseIndex = Character::Rides;
+    Pass(3);
+    EXPECT_FALSE(tutorial->IsLeading());
+    me->_HorseIndex = Character::OnFoot;
+    Pass(3);
+    EXPECT_TRUE(tutorial->IsLeading());
 }
 
 TEST_F(OlderTutorialTest, QuestionsAndFightsComeFirst) {
+    Own(Sword);
     OlderQuestion("?", nullptr);
     Pass(3);
     EXPECT_FALSE(IsExplaining());
@@ -166,6 +267,7 @@ TEST_F(OlderTutorialTest, ALessonThatIsInterruptedEachTimeComesLaterAndThenAfter
 }
 
 TEST_F(OlderTutorialTest, ALessonThatAFightHasHeldUpComesAfterItsQuest) {
+    Own(Sword);
     for (int seconds = 0; seconds < 3; ++seconds) {
         Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
         Pass(1);
@@ -206,10 +308,17 @@ TEST_F(OlderTutorialTest, AThingFarDownInTheBagCanBePressed) {
     const InvenUIContainer& bag = *root->InvenUIContainer_;
     const auto cell = std::ranges::find(bag.InvenListItem, sword->unique, &InvenListItem::KeyUnique);
     ASSERT_NE(cell, bag.InvenListItem.end());
-    EXPECT_TRUE(bag.ScrollRect->Viewport->Contains(MiddleOf((*cell)->Object())));
+    const Vector2 place = MiddleOf((*cell)->Object());
+    EXPECT_TRUE(bag.ScrollRect->Viewport->Contains(place));
+
+    Drag(place, place + Vector2{0, 25}); // the finger slips, but stays on the thing
+    EXPECT_EQ(MiddleOf((*cell)->Object()), place) << "the list stands still";
+    Pass(1);
+    EXPECT_EQ(tutorial->enum_Process, Step::Equip3);
 }
 
 TEST_F(OlderTutorialTest, AFieldThatIsGoneTakesTheLessonsWindowsWithIt) {
+    Own(Sword);
     Pass(3);
     ASSERT_TRUE(IsExplaining());
     me->deadOrAlive = DeadOrAlive::DEAD;
@@ -222,6 +331,7 @@ TEST_F(OlderTutorialTest, AFieldThatIsGoneTakesTheLessonsWindowsWithIt) {
 }
 
 TEST_F(OlderTutorialTest, AScreenThatIsHiddenTakesTheLessonsObjectOffTheMap) {
+    Own(Sword);
     Pass(3);
     ASSERT_TRUE(IsExplaining());
     const auto container = SceneObject::Create("MapContainer")->AddComponent<MapContainer>();

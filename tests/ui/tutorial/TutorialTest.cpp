@@ -13,6 +13,7 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/items/ItemsFixture.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/TutorialSteps.h"
@@ -263,7 +264,25 @@ TEST_F(TutorialTest, WaitsForAnAnswerAndForTheEndOfAFight) {
     Question()->RunAction("Click_LeftBtn");
     Pass(1);
     EXPECT_TRUE(editor->CheckMove());
+    ShowPart(manager->ExitMessage, true);
+    Pass(5);
+    EXPECT_FALSE(Tap(other));
+    ShowPart(manager->ExitMessage, false);
+    Pass(0.5);
+    EXPECT_TRUE(editor->CheckMove()) << "he doesn't quit, and goes on";
     EXPECT_TRUE(Tap(other));
+}
+
+TEST_F(TutorialTest, WaitsBehindTheLoadingPicture) {
+    const auto loading = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
+    loading->SetRandomPrefab(true);
+    Begin("    TutorialInfo tutorialType=게임오브젝트 FindName=First fShowTime=2\n");
+    Pass(5);
+    EXPECT_FALSE(run->TutorialCheck) << "nobody would have seen it";
+    loading->SetRandomPrefab(false);
+    Pass(4);
+    EXPECT_TRUE(run->TutorialCheck);
+    LoadingUIManager::instance = nullptr;
 }
 
 // The game reports what ends a step.

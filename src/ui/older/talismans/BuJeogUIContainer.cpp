@@ -126,10 +126,14 @@ static constexpr float GettingOn = 0.5f; // seconds until the character sits on 
 int BuJeogUIContainer::RiddenMount() {
     return TabletOfLook();
 }
-void BuJeogUIContainer::ListMounts() {
+List<int> BuJeogUIContainer::OwnMounts() {
     List<int> mounts;
     for (const auto& [mount, row] : GetTextData_HorseInfo().m_dicTextData_HorseInfo)
         if (Game().dicMapae_HoldData.Contains(mount)) mounts.Add(mount);
+    return mounts;
+}
+void BuJeogUIContainer::ListMounts() {
+    const List<int> mounts = OwnMounts();
     ShowRows(ListItem_Horse_F, mounts.Count(), [&](int i, ::ListItem_Horse& row) { row.Show(mounts[i]); });
     SetUsable(Button_GetOffHorse, OwnCharacter()->IsHorse());
 }

@@ -26,6 +26,7 @@ public:
     void ShowAutoUse();  // shows that switch
 
     // --- Mounts
+    static List<int> OwnMounts();
     void ListMounts(); // those that the player has
     // draws the listed mounts anew, except for the one that the player hasn't seen yet (unseen)
     void ShowLeftMounts(int unseen);

@@ -17,6 +17,8 @@
 #include "map/MapObject.h"
 #include "tables/quests/TextData_Tutorial.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/PCQuitManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/login/LoadingUIManager.h"
@@ -71,7 +73,7 @@ void TutorialUIContainer::Learn(int lesson) {
 bool TutorialUIContainer::IsAway() const {
     const Ref<PC> own = OwnCharacter();
     return !own || own->deadOrAlive == DeadOrAlive::DEAD || LoadingUIManager::IsLoadingScreenPlaying() ||
-           (Game().playerControl && Game().playerControl->IsLock());
+           LoadingUIManager::HidesGame() || (Game().playerControl && Game().playerControl->IsLock());
 }
 bool TutorialUIContainer::IsHeldBack() const {
     if (IsAway()) return true;
@@ -85,19 +87,21 @@ bool TutorialUIContainer::IsAsked() const {
     const auto isOpen = [this](const Ref<Component>& dialog) {
         return IsShown(dialog) && !(control && control->IsChildOf(dialog->Object()));
     };
+    if (IsShown(UIManager::instance->ExitMessage) || PCQuitManager::IsAsking()) return true;
     const Ref<UICon> front = FrontWindow();
-    if (front && front->SLayer == enum_SortingLayer::UIHighOver && isOpen(front)) return true;
+    if (front && (front->SLayer == enum_SortingLayer::UIHighOver || IsDialog(*front)) && isOpen(front)) return true;
     static constexpr const char* Older[] = {
-        "ConfirmManager_",         "ConfirmManager2_",           "ConfirmManager3_",
-        "ConfirmManager_Request_", "ConfirmManager_Review_",     "ConfirmManager_RewardItem_",
-        "PartyDungeonConfirm_",    "ConfirmManager_StatResult_", "ConfirmManager_RewardItem2_",
-        "RandomResultUIContainer_"};
+        "ConfirmManager_",          "ConfirmManager2_",           "ConfirmManager3_",
+        "ConfirmManager_Request_",  "ConfirmManager_Review_",     "ConfirmManager_RewardItem_",
+        "PartyDungeonConfirm_",     "ConfirmManager_StatResult_", "ConfirmManager_RewardItem2_",
+        "RandomResultUIContainer_", "ItemsUseContainer_"};
     return std::ranges::any_of(Older,
                                [&](const char* dialog) { return isOpen(Game().PlayUIManager_->WindowNamed(dialog)); });
 }
 
 void TutorialUIContainer::Offer() {
     if (isLeading && !lesson.IsRunning()) { // an error has ended it, and its cover would stay
+        ReconnectTutoButtonCheck();
         ClearAway();
         restUntil = Clock::GameTime() + Pause;
     }
@@ -138,6 +142,7 @@ void TutorialUIContainer::TutorialProcess(enum_TutorialProcess process) {
 Routine TutorialUIContainer::Lead(int step) {
     const _TextData_Tutorial* row = RowOfStep(step);
     const int group = row->iTutorial_Group;
+    const bool isInShop = ShopOf(enum_TutorialProcess{step}) != nullptr; // which the player has opened himself
     notes = {};
     while (row && row->iTutorial_Group == group) {
         enum_Process = enum_TutorialProcess{step};
@@ -155,7 +160,7 @@ Routine TutorialUIContainer::Lead(int step) {
         if (CoversFight(enum_Process)) postponed.insert(group);
         const auto times = std::ranges::count(interrupted, group);
         restUntil = Clock::GameTime() + Pause * static_cast<float>(std::max<ptrdiff_t>(times, 1));
-        if (IsHeldBack() || CoversFight(enum_Process)) ReconnectTutoButtonCheck();
+        if (!isInShop || IsHeldBack() || CoversFight(enum_Process)) ReconnectTutoButtonCheck();
     } else {
         Learn(group);
         if (end == End::Done) LeaveTeacher();
@@ -180,16 +185,20 @@ static void BringIntoView(const SceneObject& control) {
 // Most steps wait for the control to which they point, and then until the player has used it. Others only show a text,
 // and end after some seconds.
 Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
-    while (IsAway()) co_await Seconds(Often);
+    const bool isInMenu = TutorialSpots::MenuButton(enum_Process) != nullptr; // which closes all other windows
+    while (IsAway() || (isInMenu && IsAsked())) co_await Seconds(Often);
     Prepare(row);
+    bool hasBegun = false;
     while (!end) {
         co_await AwaitControl(row);
+        if (hasBegun && end == End::NothingThere) end = End::BrokenOff; // it was there before something came between
         if (end) co_return;
+        hasBegun = true;
         co_await NextFrame(); // a control that has just appeared has no size yet
         if (control) BringIntoView(*control);
         Explain(row);
         co_await AwaitUse(row);
-        if (!end) Close(); // his thing is in another row now
+        if (!end) Close(); // his thing is in another row now, or he is asked something
     }
 }
 // What takes a press on the control: the button under its middle, not one of the small ones beside it, or else the
@@ -243,8 +252,11 @@ Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
     while (!isOver()) {
         co_await Seconds(Often);
         if (isOver()) break;
-        if (IsHeldBack() || (!row.PointsAtNothing() && !isInReach())) end = End::BrokenOff;
+        if (IsHeldBack()) end = End::BrokenOff;
         if (end || row.PointsAtNothing()) continue;
+        if (IsAsked()) co_return; // he answers that first
+        if (!isInReach()) end = End::BrokenOff;
+        if (end) continue;
         // The list around it may have been filled anew.
         const Ref<SceneObject> place = row.IsAboutThing() ? ChooseControl(row) : control;
         if (!place) end = End::BrokenOff;

@@ -1,9 +1,9 @@
 // The tutorial of the older screen. A step darkens the screen, lifts one control of an older window above that, frames
 // and explains it, and ends when the player has used it. Steps that follow each other form a lesson. A lesson begins by
 // itself during the quest that its table names. If it was interrupted, it comes again from its first step. If the
-// player has finished it, it doesn't come again; nor does it if a step had nothing to point at, such as a thing that he
-// doesn't have, and the table names no other step. What is different from step to step stands in
-// TutorialUIContainer_Steps.cpp, and the controls in TutorialSpots.cpp.
+// player has finished it, it doesn't come again; nor does it if a later step had nothing to point at and the table
+// names no other one. Before it begins, it waits until he can do what it asks. What is different from step to step
+// stands in TutorialUIContainer_Steps.cpp, and the controls in TutorialSpots.cpp.
 #pragma once
 
 #include "engine/Component.h"
@@ -55,7 +55,8 @@ private:
     // Waits until the step can be shown. If the player has done it already, or if there is still nothing to point at
     // after some seconds, the step ends instead.
     Routine AwaitControl(const _TextData_Tutorial& row);
-    // Waits until the step is over. Without an end the thing at which it points has come to another place.
+    // Waits until the step is over. Without an end it has to be shown anew: the thing at which it points has come to
+    // another place, or the player is asked something.
     Routine AwaitUse(const _TextData_Tutorial& row);
     void Explain(const _TextData_Tutorial& row);
     void Listen(const Ref<SceneObject>& control);
@@ -68,6 +69,8 @@ private:
     struct StepRules;
     static const StepRules& RulesOf(enum_TutorialProcess step); // all that is different from step to step
     bool IsDue(const _TextData_Tutorial& first) const;
+    // Whether the player has one of the things to which the lesson leads at once, or sees what it points at first.
+    bool HasSubject(const _TextData_Tutorial& first) const;
     // The shop that a lesson explains, which is due while the player is there; null for all other lessons.
     static Ref<Component> ShopOf(enum_TutorialProcess first);
     // The character is being struck or fights a boss, and the lesson is about something else than fights.

@@ -9,7 +9,11 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
 #include "game/records/QuestRecords.h"
+#include "game/rules/PlacedStones.h"
+#include "game/rules/RideRules.h"
+#include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/Settings.h"
@@ -69,6 +73,11 @@ bool IsVillagerNear() {
         PlayUIManager::NearestNpc([](const NPC& npc) { return npc.Row() && npc.Row()->HasFunction(); });
     return nearest && IsInMiddle(nearest->finaltilexy);
 }
+bool HasFreeStone() {
+    for (const auto& [stone, held] : Game().dicEightStone_HoldData)
+        if (PlacedStones::Free(stone) > 0) return true;
+    return false;
+}
 Ref<Component> VillageStore(const PlayUIManager& root) {
     return root.NpcShopUIContainer_;
 }
@@ -124,6 +133,8 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         return own.IsSkillInSlot() && (own.Slot->bQuickSlotAuto || !own.Slot->bQuickSlotAuto_Able);
     };
 
+    const auto canFight = [](const Lesson&) { return !MustGetOffToFight(); };
+
     static const StepRules all[] = {
         {.Step = QuestAccept1, .IsOffer = true},
         {.Step = LeeHwaClick,
@@ -141,7 +152,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = ArmorEquip7, .IsDone = isWorn},
         {.Step = ArmorEquip8, .IsDone = isWorn},
         {.Step = ArmorEquip9, .IsDone = isWorn, .CloseOpened = CloseBag},
-        {.Step = AttackOperation1, .IsAboutFights = true, .IsAtProp = true},
+        {.Step = AttackOperation1, .CanBegin = canFight, .IsAboutFights = true, .IsAtProp = true},
         {.Step = AttackOperation2,
          .IsAboutFights = true,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Attack); }},
@@ -150,8 +161,10 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = SkillRegist6, .IsDone = isOnBar},
         {.Step = SkillRegist7, .IsSliding = true, .IsDone = isAutomatic},
         {.Step = AutoAttack1,
+         .CanBegin = canFight,
          .IsAboutFights = true,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Auto); }},
+        {.Step = StatUp1, .CanBegin = [](const Lesson&) { return Game()._PlayData->_Stat.BonusStatPoint() > 0; }},
         {.Step = StatUp3,
          .IsDone =
              [](const Lesson&, const Row&) {
@@ -165,7 +178,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
              }},
         {.Step = QuestAccept3, .IsOffer = true},
         {.Step = GetEightStoneItemUse3, .CloseOpened = CloseBag},
-        {.Step = EightStone1, .HidesMenu = true},
+        {.Step = EightStone1, .CanBegin = [](const Lesson&) { return HasFreeStone(); }, .HidesMenu = true},
         {.Step = ItemUse3, .CloseOpened = CloseBag},
         {.Step = ItemAutoUse2,
          .IsDone = [](const Lesson&, const Row&) { return OlderSettings::ValueOf(QuickSetting_Option::HP) != 0; }},
@@ -182,12 +195,15 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
          // there is a skill to learn on this tab already
          .IsDone = [](const Lesson&, const Row&) { return TutorialSpots::ToLearn(true) != nullptr; }},
         {.Step = SkillLearn3, .LeavesTeacher = true},
+        {.Step = HorseEquip1, .CanBegin = [](const Lesson&) { return !BuJeogUIContainer::OwnMounts().Empty(); }},
         {.Step = HorseEquip7,
          .CloseOpened =
              [](PlayUIManager& root) { // the window of talismans has the mounts, too
                  if (IsShown(root.BuJeogUIContainer_)) root.BuJeogUIContainer_->CallUIAllOff();
              }},
-        {.Step = HorseRide, .IsDone = [](const Lesson&, const Row&) { return OwnCharacter()->IsHorse(); }},
+        {.Step = HorseRide,
+         .CanBegin = [](const Lesson&) { return WhyNotRide(CurrentInnerMap()).empty(); },
+         .IsDone = [](const Lesson&, const Row&) { return OwnCharacter()->IsHorse(); }},
         {.Step = HorseMove, .HidesMenu = true, .IsForRider = true, .IsDone = hasMoved},
         {.Step = Upgrade1,
          .CanBegin =
@@ -234,7 +250,21 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     const StepRules& rules = RulesOf(step);
     const bool isAccepted = story->bProgress, isItsTime = rules.IsOffer ? !isAccepted : isAccepted;
     if (!isItsTime || (rules.CanBegin && !rules.CanBegin(*this))) return false;
-    return !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
+    return !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty() && HasSubject(first);
+}
+bool TutorialUIContainer::HasSubject(const _TextData_Tutorial& first) const {
+    bool leadsToThing = false, hasThing = false;
+    for (const auto& [index, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial) {
+        if (row->iTutorial_Group != first.iTutorial_Group || !row->IsAboutThing()) continue;
+        leadsToThing |= index <= first.iTutorial_Index + 1;
+        hasThing |= ThingOf(*row) != 0;
+    }
+    if (leadsToThing) return hasThing;
+    const enum_TutorialProcess step{first.iTutorial_Index};
+    if (first.PointsAtNothing() || TutorialSpots::MenuButton(step)) return true;
+    TutorialSpots::Own any;
+    const Ref<SceneObject> control = TutorialSpots::Choose(step, any);
+    return control && control->ActiveInHierarchy();
 }
 
 void TutorialUIContainer::LeaveTeacher() {
@@ -278,7 +308,7 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     PlayUIManager& root = *Game().PlayUIManager_;
     MapObject::ShowTutorialProp(row.strTutorial_Prop);
     if (TutorialSpots::MenuButton(enum_Process) && !IsShown(root.TopRightUI_InnerMain)) {
-        root.AllUIOff();
+        UIManager::instance->CloseEverything(); // a press on what the step before has lit may open a newer window
         root.InnerMainOn();
     }
     if (rules.HidesMenu) root.InnerMainOff();
