@@ -14,7 +14,15 @@ const _TextData_EmblemOption* ItemInfo_New::GetOptionInfo(int slotIdx) const {
         ToInt(GetEmblemShape(slotIdx)), ToInt(GetEmblemRank(slotIdx)), GetEmblemOptionSubIdx(slotIdx));
 }
 
+// Most stones read like engravings that no table has. Only a single one in the middle socket, of the least strength,
+// reads like a slot that is open and not engraved. But such a slot has no rank.
+static bool IsOneStone(const ItemInfo_New& item) {
+    constexpr int Slot = 2; // the one that the middle socket shares its place with
+    return item.dwDetail == 0 && item.GetEmblemOptionSubIdx(Slot) == 0 && ToInt(item.GetEmblemRank(Slot)) != 0;
+}
+
 bool ItemInfo_New::IsValidEmblemData() const {
+    if (IsOneStone(*this)) return false;
     for (int slot = 0; slot < Limits::EmblemSlots; ++slot)
         if (GetEmblemOptionSubIdx(slot) != 0 &&
             (!GetOptionInfo(slot) || !TextDataHolder::GetTextData_EmblemInfo().GetEmblemInfo(

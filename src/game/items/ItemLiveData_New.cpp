@@ -38,8 +38,9 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     _iQuelity = ItemDetail::Quality.In(wire._ui32Identity);
     if (SocketStone::FitInto(group)) {
         int stones = 0;
+        const bool hasEmblems = wire.AnyEmblemOpened() && wire.IsValidEmblemData();
         for (int socket = 0; socket < SocketStone::Sockets; ++socket) {
-            const SocketStone packed = SocketStone::In(wire._ui32DetailThree, socket);
+            const SocketStone packed = hasEmblems ? SocketStone() : SocketStone::In(wire._ui32DetailThree, socket);
             Stone stone{.GemElement = static_cast<uint32_t>(packed.Number),
                         .GemElement_Force_Rank = packed.Strength - 1};
             const auto* row = TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(stone.GemElement);

@@ -59,14 +59,15 @@ void ShowKeysOfMapAndQuests(const BaseScreenUI& screen, bool isShown) {
 void PlayUIManager::ShowOlderScreen() {
     const bool isOlder = Game().isOlderScreen;
     const Ref<BaseScreenUI> screen = MainScreen();
-    // The menus stand where the older parts are, the newer one only where the map is.
-    const bool isMenuOpen = IsShown(TopRightUI_InnerMain), isNewerMenuOpen = screen && IsShown(screen->MenuCon);
+    // The menus stand where the older parts are. The newer one and the list of money only stand where the map is.
+    const bool isMenuOpen = IsShown(TopRightUI_InnerMain);
+    const bool isMapCovered = isMenuOpen || (screen && (IsShown(screen->MenuCon) || IsShown(screen->objETCGoldCon)));
     ShowPart(Image_OlderScreen, isOlder);
     // The menu's button belongs to the older screen. On the newer one it comes with the first use, and then stays until
     // the player leaves the game.
     if (MainUIContainer_ && MainUIContainer_->Image_Menu && (isOlder || isMenuOpen))
         ShowPart(MainUIContainer_->Image_Menu->Object().Parent(), true);
-    ShowPart(MiniMapContainer_, isOlder && !isMenuOpen && !isNewerMenuOpen);
+    ShowPart(MiniMapContainer_, isOlder && !isMapCovered);
     if (MainUIContainer_ && !IsShown(MiniMapContainer_)) ShowPart(MainUIContainer_->Text_PKMap, false);
     ShowPart(LeftTabUIContainer_, isOlder && !isMenuOpen);
     ShowWhatIsFoughtFor();

@@ -90,6 +90,10 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
         Newer().MenuActive(isOpen);
         EXPECT_EQ(IsShown(root->MiniMapContainer_), !isOpen) << "it would lie over the newer menu";
     }
+    for (const bool isOpen : {true, false}) {
+        Newer().ShowobjETCGoldCon(isOpen);
+        EXPECT_EQ(IsShown(root->MiniMapContainer_), !isOpen) << "it would lie over the list of money";
+    }
     root->InnerMainOn();
     EXPECT_FALSE(IsShown(root->MiniMapContainer_));
     Newer().MenuActive(true);

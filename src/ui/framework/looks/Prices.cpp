@@ -25,8 +25,8 @@ const List<int>& EventCoins() {
     return TextDataHolder::GetTextData_Define().List_EventCost_Value;
 }
 
-// A kind of money; to add one, add a row. Money without a counter (Held) is an item in the bag, and takes the name and
-// icon of that item unless the row names others.
+// A kind of money; for one more, docs/changing.md has the other places. Money without a counter (Held) is an item in
+// the bag, and takes the name and icon of that item unless the row names others.
 struct Money {
     CoinItemIndex Item{};
     int64_t (*Held)(GameMain& game) = nullptr;

@@ -21,6 +21,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
+#include "ui/older/PlayUIManager.h"
 
 namespace {
 using Cost = enum_CostType;
@@ -28,7 +29,7 @@ using Cost = enum_CostType;
 // In which slots of the bars a currency can be shown.
 enum class Slots { None, Left, Right, Both };
 
-// What the bars and the list of all balances show; one more kind of money is a row here and in AllMoney (Prices.cpp).
+// What the bars and the list of all balances show. docs/changing.md has the other places for one more kind of money.
 struct ShownMoney {
     Cost Kind;
     Slots In = Slots::None;
@@ -135,6 +136,7 @@ void GoodsBar::ShowGoldIcon() {
 
 void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
     if (!objETCGoldCon) return;
+    const bool changes = objETCGoldCon->ActiveSelf() != bOpen;
     if (bOpen) CoinInitialize();
     // A window that has borrowed the bars would cover the list, so the list moves into that window.
     const bool isLent = UI_SaveMode_GoldCon && UI_SaveMode_GoldCon->Parent() != GoodsConParent;
@@ -148,6 +150,8 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
     objETCGoldCon->SetActive(bOpen);
     TurnFoldArrow(Tr_Button_EtcGold_Icon_Down, bOpen);
     if (bOpen) SetCoin();
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && changes) older->ShowOlderScreen(); // the older minimap stands where the list is
 }
 
 // --- Gains
