@@ -92,7 +92,7 @@ void RunFastFrames() {
     while (!App::IsQuitting()) {
         Http::AwaitAnswers();
         AwaitBackgroundWork();
-        App::RunFrame(step);
+        App::RunFrame(std::max(step, std::exchange(Driver::LongFrame, 0)));
     }
 }
 
@@ -257,6 +257,7 @@ Ref<Driver> PlayScript(const StartOptions& options, const std::string& lastPictu
         return nullptr;
     }
     Driver::Seed = options.Seed;
+    Driver::PressesTwice = options.Twice;
     LoginBgEffects::BeginAtOnce();
     if (!options.Fast) WatchFrameTimes();
     const Ref<Driver> driver = Driver::Play(*script, options.Script);

@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/PackCache.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
@@ -54,7 +55,18 @@ Vector2 EngineTest::MiddleOf(const SceneObject& object) {
 
 bool EngineTest::Tap(const Ref<SceneObject>& object) {
     if (!Pointer::Reaches(*object)) return false;
-    Input::Tap(MiddleOf(*object));
+    const Vector2 point = MiddleOf(*object);
+    while (DoublePress::IsSecond(point)) Clock::Advance(0.1); // he looks first
+    Input::Tap(point);
+    App::RunFrames(3);
+    return true;
+}
+bool EngineTest::TapTwice(const Ref<SceneObject>& object, const std::function<void()>& between) {
+    const Vector2 point = MiddleOf(*object);
+    if (!Tap(object)) return false;
+    if (between) between();
+    Pass(0.1);
+    Input::Tap(point);
     App::RunFrames(3);
     return true;
 }

@@ -26,6 +26,8 @@ protected:
     static Vector2 MiddleOf(const SceneObject& object); // of its area on the screen
     // Presses what the player sees in its middle; false when something else lies over it.
     static bool Tap(const Ref<SceneObject>& object);
+    // A double press; `between` is what happens after the first one, such as the server's answer.
+    static bool TapTwice(const Ref<SceneObject>& object, const std::function<void()>& between = {});
     static void Drag(Vector2 from, Vector2 to, int frames = 4);
 
     List<LogEntry> Logged;

@@ -39,10 +39,10 @@ std::string StartOptions::DataFolder() const {
 
 std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** arguments) {
     const std::map<std::string, std::pair<bool*, bool>> flags{
-        {"--headless", {&Window, false}},   {"--fullscreen", {&FullScreen, true}},
-        {"--silent", {&Sound, false}},      {"--fast", {&Fast, true}},
-        {"--slow", {&Slow, true}},          {"--unseen", {&WritesPictures, false}},
-        {"--resources", {&Resources, true}}};
+        {"--headless", {&Window, false}},    {"--fullscreen", {&FullScreen, true}},
+        {"--silent", {&Sound, false}},       {"--fast", {&Fast, true}},
+        {"--slow", {&Slow, true}},           {"--unseen", {&WritesPictures, false}},
+        {"--resources", {&Resources, true}}, {"--twice", {&Twice, true}}};
 
     // The options with a value. Each function stores the value, or returns false when the value makes no sense.
     using Take = std::function<bool(const std::string& value)>;

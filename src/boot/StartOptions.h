@@ -27,8 +27,9 @@ struct StartOptions {
     bool Fast = false;
     bool Slow = false;          // with Fast: each frame counts as 1/10 s, as on a weak machine
     bool WritesPictures = true; // those of a script; false: only the one of its failure
-    int Date = 0; // with Fast: the date at which the game's clock begins, in seconds since 1970; 0 is the present
-    int Seed = 1; // seed for what a script leaves to chance
+    int Date = 0;       // with Fast: the date at which the game's clock begins, in seconds since 1970; 0 is the present
+    int Seed = 1;       // seed for what a script leaves to chance
+    bool Twice = false; // each press of a script is a double one
 
     // The text that the client prints instead of starting.
     struct Refusal {

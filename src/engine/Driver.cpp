@@ -330,6 +330,12 @@ Routine Driver::Press(std::string word, std::optional<double> seconds) {
     else
         co_await NextFrame();
     Input::Release(*point);
+    if (PressesTwice && !seconds) {
+        constexpr float Between = 0.1f;
+        co_await RealSeconds(Between); // at once, as a few slow frames would make it a press of its own
+        Input::Tap(*point);
+        co_await NextFrame();
+    }
     co_await NextFrame();
     co_await NextFrame();
 }

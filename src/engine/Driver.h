@@ -70,8 +70,10 @@ public:
                                 const List<std::string>& given = {});
 
     // --- Settings for all scripts
-    static inline int Seed = 1;        // seed for what scripts leave to chance
-    static inline bool GoesOn = false; // a script goes on after a command that has failed
+    static inline int Seed = 1;              // seed for what scripts leave to chance
+    static inline bool PressesTwice = false; // each press is a double one, as by many people
+    static inline bool GoesOn = false;       // a script goes on after a command that has failed
+    static inline double LongFrame = 0;      // with --fast: the next frame takes at least so many seconds
 
     // --- What the game and the window add
     // What has come of a command: what went wrong, or an empty text if nothing did. Nothing: it isn't done yet.

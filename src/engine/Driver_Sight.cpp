@@ -6,7 +6,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/FirstMoment.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
@@ -238,8 +238,8 @@ std::string Driver::WhyMissed(Vector2 point, const Ref<SceneObject>& meant) {
         // For the name above a figure, the press has to reach the figure in the field.
         if (aim->Top->RenderMode == Canvas::Mode::World) return WhatCoversField(point);
         if (const std::string why = WhyElsewhere(*aim, point, hit); !why.empty()) return why;
-        if (hit && FirstMoment::IsSecondPress(*hit)) return "it has just appeared where the last press was";
     }
+    if (DoublePress::IsSecond(point)) return "it would be the second press of a double press";
     return !hit || TakesPresses(hit) ? "" : PlaceOf(*hit) + " lies there, and a press on that does nothing";
 }
 

@@ -1,6 +1,7 @@
 #include "engine/Http.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/DoublePress.h"
 
 #include <atomic>
 #include <condition_variable>
@@ -220,6 +221,7 @@ std::shared_ptr<HttpRequest> Http::Post(std::string address, std::vector<HttpFie
     return Send(std::move(call));
 }
 std::shared_ptr<HttpRequest> Http::Send(HttpCall call) {
+    DoublePress::HappensOnce();
     auto transfer = std::make_shared<HttpTransfer>();
     transfer->Call = std::move(call);
     auto request = std::make_shared<HttpRequest>(transfer);

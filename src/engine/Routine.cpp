@@ -7,6 +7,7 @@
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/PressTrail.h"
 
 struct RoutineState {
     Ref<Component> Owner;
@@ -18,9 +19,10 @@ struct RoutineState {
         Ended,
     } Is = Waits;
     Wait Waiting;
-    double Due = 0;       // when a wait for seconds is over, by the clock that it uses
-    int WaitingSince = 0; // number of the frame
-    int Resumed = 0;      // how many times its code was resumed
+    double Due = 0;                      // when a wait for seconds is over, by the clock that it uses
+    int WaitingSince = 0;                // number of the frame
+    int Resumed = 0;                     // how many times its code was resumed
+    const int Press = PressTrail::Now(); // behind its start
 
     void End() {
         Is = Ended;
@@ -60,6 +62,7 @@ bool HasWaited(const RoutinePromise& ended, const RoutineState& state) {
 void Resume(RoutineState& state) {
     const char* const owner = FrameTimes::IsWatched() && state.Owner ? ClassInfo::Of(*state.Owner).Name : "";
     const FramePart part("routine of", [&] { return owner; });
+    const PressTrail::Part trail(state.Press);
     state.Is = RoutineState::Runs;
     ++state.Resumed;
     while (state.Current) {

@@ -4,7 +4,9 @@
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneWorld.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/ui/PressTrail.h"
 #include "engine/ui/RectTransform.h"
 
 SceneObject::~SceneObject() = default;
@@ -132,8 +134,10 @@ void SceneObject::SetLayerOfAll(int layer) {
 void SceneObject::SetActive(bool active) {
     if (activeSelf == active) return;
     activeSelf = active;
+    if (rectangle) DoublePress::Changes(this);
     ChildrenChanged();
     RefreshActive();
+    PressTrail::Switches.Fire(*this);
 }
 
 void SceneObject::ChildrenChanged() const {

@@ -6,6 +6,7 @@
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/ui/PressTrail.h"
 
 namespace {
 // The components that get steps. A removed one leaves a gap, so that a loop over the list can go on. The gaps are
@@ -180,6 +181,7 @@ void SceneWorld::DestroyAll() {
 void SceneWorld::AddDelayed(DelayedCall call) {
     call.Order = ++delayedOrder;
     call.MadeInFrame = Clock::FrameNumber();
+    call.Press = PressTrail::Now();
     delayed.push_back(std::make_shared<DelayedCall>(std::move(call)));
 }
 
@@ -219,6 +221,7 @@ void SceneWorld::RunDelayed() {
             continue;
         }
         const FramePart part("delayed call of", [&] { return call->Name; });
+        const PressTrail::Part trail(call->Press);
         Guarded(call->Name.c_str(), [&] {
             if (call->Run)
                 call->Run();

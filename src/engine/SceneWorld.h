@@ -34,6 +34,7 @@ public:
         // Filled by AddDelayed.
         uint64_t Order = 0;
         int MadeInFrame = 0;
+        int Press = 0; // behind the call, see PressTrail
     };
     static void AddDelayed(DelayedCall call);
     static void CancelDelayed(const Component& owner, std::string_view name);

@@ -34,6 +34,7 @@ void CNetworkManager::disconnect() {
 }
 
 bool CNetworkManager::send(const SIOCPPacket& msg, size_t length) {
+    Sends.Fire(msg.m_Header.wID[0]);
     return gameserver->send(msg, length);
 }
 

@@ -31,6 +31,8 @@ public:
         return send(msg, sizeof msg);
     }
 
+    static inline Handlers<uint16_t> Sends; // called with the id of each request, for tools
+
     // True after a connection that the game hasn't ended itself: it may try to connect again.
     bool bReConnect = false;
     int current_connect_cnt = 0; // how often reconnecting was tried since the last connection

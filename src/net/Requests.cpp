@@ -1,5 +1,7 @@
 #include "net/Requests.h"
 
+#include "engine/ui/DoublePress.h"
+#include "engine/ui/PressTrail.h"
 #include "net/CNetworkManager.h"
 #include "net/CPacket.h"
 #include "protocol/Messages.h"
@@ -29,6 +31,7 @@ struct Pending {
     std::shared_ptr<Asked> Together;
     float Seconds = 0;   // how long the request has waited
     bool IsLate = false; // the player goes on, but whoever has asked patiently still waits
+    int Press = PressTrail::Now();
 };
 
 struct AllPending {
@@ -80,7 +83,8 @@ void End(int number, RequestEnd how) {
     all.List.erase(found);
     const bool isGivenUp = how == RequestEnd::OwnerGone || how == RequestEnd::TimedOut;
     if (isGivenUp && ended.Request && ended.Seconds <= MostAwaited)
-        all.GivenUp.push_back({.Number = number, .Request = ended.Request, .Seconds = ended.Seconds});
+        all.GivenUp.push_back(
+            {.Number = number, .Request = ended.Request, .Seconds = ended.Seconds, .Press = ended.Press});
     if (ended.Reason) Requests::Changed.Fire();
     if (ended.Together) EndPart(*ended.Together, how);
 }
@@ -96,6 +100,7 @@ void Requests::SendThrough(const Ref<CNetworkManager>& connection) {
     All() = {.Connection = connection};
 }
 static bool SendNow(const SIOCPPacket& packet, size_t size) {
+    DoublePress::HappensOnce();
     const Ref<CNetworkManager>& connection = All().Connection;
     return connection && connection->send(packet, size);
 }
@@ -136,6 +141,7 @@ void Requests::AskPatiently(Component& owner, const std::function<void()>& ask, 
 }
 
 LaterRequest::LaterRequest() : together(All().Asking) {
+    DoublePress::HappensOnce();
     if (together) together->Open++;
 }
 LaterRequest::~LaterRequest() {
@@ -188,6 +194,10 @@ int Requests::AnsweredBy(const CPacket& packet) {
     const MessageInfo* message = MessageOfId(packet.pop_protocol_id());
     const bool comesUnasked = message->IsAnswer && !message->IsAnswer(packet.getBody<SIOCPPacket>());
     return comesUnasked ? 0 : answered->Number;
+}
+int Requests::PressBehind(int request) {
+    const Pending* found = FindAwaited([&](const Pending& one) { return one.Number == request; });
+    return found ? found->Press : 0;
 }
 void Requests::Answered(int request) {
     End(request, All().IsRefusal ? RequestEnd::Refused : RequestEnd::Answered);

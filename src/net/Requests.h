@@ -94,6 +94,7 @@ public:
 
     // --- For the connection: a message may answer a pending request, which ends when the message has been handled.
     static int AnsweredBy(const CPacket& packet); // the number of the request that this message answers; 0: none
+    static int PressBehind(int request);          // see PressTrail
     static void Answered(int request);
     static void Refused(); // says that the message being handled is a refusal
     // Says that the message couldn't be handled. That ends the request that it answers, and every InputLock, since a

@@ -2,6 +2,7 @@
 
 #include "engine/App.h"
 #include "engine/TextTools.h"
+#include "engine/ui/DoublePress.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/CNetworkManager.h"
@@ -166,6 +167,7 @@ void NetworkMain::New_DisConnect_ConfirmRecive() {
 }
 
 bool NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
+    DoublePress::HappensOnce();
     return network_manager->send(packet, size);
 }
 

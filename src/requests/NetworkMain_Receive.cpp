@@ -3,6 +3,7 @@
 
 #include "engine/FrameTimes.h"
 #include "engine/StackTrace.h"
+#include "engine/ui/PressTrail.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "net/CPacket.h"
@@ -74,6 +75,7 @@ void NetworkMain::on_recv(const CPacket& packet) {
     const FramePart part("message", [&] { return std::string(NameOfMessage(id)); });
     if (!receiver) return Log::Info("Unkown MSG ERROR : {}", id);
     const int request = Requests::AnsweredBy(packet);
+    const PressTrail::Part trail(Requests::PressBehind(request));
     if (LacksItsScreen(id)) {
         const bool isQueue = id == PROTOCOL::SM_LOGIN_READY_QUEUE;
         if (isQueue && m_corReconnect.IsRunning()) WaitInQueue(packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber);

@@ -10,6 +10,7 @@ public:
     bool IsLost = false;
     bool send(const SIOCPPacket& msg, size_t length) override {
         if (msg.IsSpoilt() || IsLost) return false;
+        Sends.Fire(msg.m_Header.wID[0]);
         Sent.Add(std::string(reinterpret_cast<const char*>(&msg), length));
         return true;
     }

@@ -5,7 +5,10 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Text.h"
+#include "net/RecordingNetwork.h"
+#include "protocol/World.h"
 #include "tools/play/Onlooker.h"
 
 // Pressing at random is only useful when the tool reports the right faults.
@@ -33,6 +36,38 @@ TEST_F(RandomPlayerTest, HeTellsThatHeIsShutIn) {
     for (float i = 0; i < 3; ++i) Make<Button>("Button", {90 * i, 0, 80, 80});
     EXPECT_EQ(Play(600)->Rest(), "he is shut in");
     EXPECT_TRUE(HasLogged("Only 3 controls in 250 presses"));
+}
+
+TEST_F(RandomPlayerTest, HeTellsWhatADoublePressDoesTwice) {
+    const auto network = SceneObject::Create("Network")->AddComponent<RecordingNetwork>();
+    const auto ask = [&] { network->send(CP_CharStatUp(), sizeof(CP_CharStatUp)); };
+    const Ref<SceneObject> panel = Box("panel", {0, 500, 400, 200});
+    Make<Text>("Label", {0, 0, 200, 40}, panel);
+    const auto turn = [&] { panel->SetActive(!panel->ActiveSelf()); };
+    for (float i = 0; i < 4; ++i) Make<Button>("Other", {200 * i, 0, 80, 80});
+    Ref<Button> button;
+    struct Case {
+        const char* Name;
+        std::function<void()> Press;
+        const char* Finding;
+    };
+    for (const Case& now : std::vector<Case>{
+             {"asks", ask, "sends CM_CHAR_STAT_UP twice"},
+             {"asks later", [&] { button->After("ask", 0.4f, ask); }, "sends CM_CHAR_STAT_UP twice"},
+             {"asks once", [&] { ask(), DoublePress::HappensOnce(); }, nullptr},
+             {"opens and closes", [&] { button->After("turn", 0.05f, turn); }, "opens and closes Canvas/panel"},
+             {"shows what ends by itself", [&] { turn(), button->After("turn", 0.05f, turn); }, nullptr},
+             {"does nothing", [] {}, nullptr},
+         }) {
+        SCOPED_TRACE(now.Name);
+        if (std::string_view(now.Name) == "does nothing") network->Repeat("ask", 0, 0.1f, ask);
+        button = Make<Button>(now.Name, {0, 200, 200, 80});
+        button->OnClick.Add(now.Press);
+        SceneObject::Destroy(Play(60));
+        EXPECT_EQ(HasLogged(fmt::format("Found: A double press on Canvas/{} ", now.Name)), now.Finding != nullptr);
+        if (now.Finding) EXPECT_TRUE(HasLogged(now.Finding));
+        SceneObject::Destroy(&button->Object());
+    }
 }
 
 TEST_F(RandomPlayerTest, LabelsWithoutATextAreFound) {

@@ -12,7 +12,7 @@ void Button::Click() {
         OnClick.Fire();
 }
 void Button::OnPointerClick(PointerData& pointer) {
-    if (pointer.Button == PointerButton::Left && !FirstMoment::IsSecondPress(Object())) Click();
+    if (pointer.Button == PointerButton::Left) Click();
 }
 void Button::CopiedFrom(const Component& original, const CopyMap& copies) {
     Control::CopiedFrom(original, copies);

@@ -3,17 +3,13 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/RectTransform.h"
 
-COMPONENT(FirstMoment, Component, FIELDS(Anywhere), ACTIONS())
+COMPONENT(FirstMoment, Component, FIELDS(), ACTIONS())
 
 bool FirstMoment::IsOn(const SceneObject& button) {
-    const Ref<FirstMoment> moment = button.GetComponentInParent<FirstMoment>();
-    return moment && moment->Anywhere && Clock::RealTime() - moment->shownAt <= Length;
-}
-bool FirstMoment::IsSecondPress(const SceneObject& button) {
-    const Ref<FirstMoment> moment = button.GetComponentInParent<FirstMoment>();
-    return moment && Clock::RealTime() - moment->shownAt <= DoublePress && button.Rectangle()->Contains(LastTap);
+    constexpr float Length = 0.6f; // seconds of real time
+    const Ref<FirstMoment> moment = button.GetComponent<FirstMoment>();
+    return moment && Clock::RealTime() - moment->shownAt <= Length;
 }
 void FirstMoment::Enabled() {
     shownAt = Clock::RealTime();

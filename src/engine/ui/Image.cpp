@@ -5,12 +5,14 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(Image, Graphic, FIELDS(TouchAlpha), ACTIONS(SetSpriteName, SetFillAmount, SetFillMethod, SetPreservesAspect))
 
 void Image::SetSprite(std::shared_ptr<Sprite> newSprite) {
     if (sprite == newSprite) return;
+    if (SpriteName() != (newSprite ? newSprite->Name : "")) DoublePress::Changes(this);
     sprite = std::move(newSprite);
     art = nullptr;
     SizeChanged();

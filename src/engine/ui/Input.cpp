@@ -24,7 +24,9 @@ struct ButtonState {
 };
 
 struct Snapshot {
-    List<Touch> Touches, Presses;
+    List<Touch> Fingers;          // all that touch the screen
+    std::set<int> Ignored;        // pointers whose present press nobody sees
+    List<Touch> Touches, Presses; // the others
     Vector2 Mouse, Wheel;
     std::array<ButtonState, 3> Buttons; // by PointerButton
     std::set<KeyCode> Held, Up;
@@ -43,13 +45,20 @@ ButtonState& StateOf(PointerButton button) {
 }
 
 Touch* FindTouch(int finger) {
-    for (Touch& touch : now.Touches)
+    for (Touch& touch : now.Fingers)
         if (touch.Finger == finger) return &touch;
     return nullptr;
 }
 
 bool Ends(const Touch& touch) {
     return touch.Phase == TouchPhase::Ended || touch.Phase == TouchPhase::Canceled;
+}
+
+bool IsIgnored(int pointer) {
+    return now.Ignored.contains(pointer);
+}
+bool IsIgnored(PointerButton button) {
+    return button == PointerButton::Left && IsIgnored(Input::Mouse);
 }
 
 void MoveMouse(const std::optional<Vector2>& point) {
@@ -76,7 +85,7 @@ bool ApplyTouch(const Action& action) {
     if (action.What == Fed::Press) {
         // If the finger was lifted in this frame, the new touch must wait; if it is down already, nothing happens.
         if (touch) return !Ends(*touch);
-        now.Touches.Add({action.Pointer, TouchPhase::Began, action.Point.value_or(Vector2())});
+        now.Fingers.Add({action.Pointer, TouchPhase::Began, action.Point.value_or(Vector2())});
         return true;
     }
     if (!touch) return true;
@@ -91,7 +100,7 @@ bool ApplyTouch(const Action& action) {
 }
 
 void CancelAll() {
-    for (Touch& touch : now.Touches) touch.Phase = TouchPhase::Canceled;
+    for (Touch& touch : now.Fingers) touch.Phase = TouchPhase::Canceled;
     for (ButtonState& button : now.Buttons) button.Cancelled |= std::exchange(button.Held, false);
     now.Up.insert(now.Held.begin(), now.Held.end());
     now.Held.clear();
@@ -153,8 +162,11 @@ const std::map<std::string, KeyCode, std::less<>>& KeyNames() {
 } // namespace
 
 void Input::BeginFrame() {
-    now.Touches.RemoveAll(Ends);
-    for (Touch& touch : now.Touches) {
+    for (const Touch& touch : now.Fingers)
+        if (Ends(touch)) now.Ignored.erase(touch.Finger);
+    if (StateOf(PointerButton::Left).HasEnded()) now.Ignored.erase(Mouse);
+    now.Fingers.RemoveAll(Ends);
+    for (Touch& touch : now.Fingers) {
         touch.Phase = TouchPhase::Stationary;
         touch.Delta = {};
     }
@@ -167,11 +179,19 @@ void Input::BeginFrame() {
     now.Typed.clear();
     while (!fed.empty() && Apply(fed.front())) fed.pop_front();
 
+    now.Touches = now.Fingers;
+    now.Touches.RemoveAll([](const Touch& touch) { return IsIgnored(touch.Finger); });
     now.Presses = now.Touches;
     const ButtonState& left = StateOf(PointerButton::Left);
-    if (!left.Held && !left.HasEnded()) return;
+    if ((!left.Held && !left.HasEnded()) || IsIgnored(Mouse)) return;
     const Vector2 moved = now.Mouse - mouseBefore;
     now.Presses.Add({Mouse, PhaseOf(left, now.Mouse != mouseBefore), now.Mouse, left.Down ? Vector2() : moved});
+}
+
+void Input::Ignore(int pointer) {
+    now.Ignored.insert(pointer);
+    for (List<Touch>* list : {&now.Touches, &now.Presses})
+        list->RemoveAll([&](const Touch& touch) { return touch.Finger == pointer; });
 }
 
 void Input::Reset() {
@@ -193,13 +213,13 @@ Vector2 Input::Wheel() {
     return now.Wheel;
 }
 bool Input::WentButtonDown(PointerButton button) {
-    return StateOf(button).Down;
+    return StateOf(button).Down && !IsIgnored(button);
 }
 bool Input::WentButtonUp(PointerButton button) {
-    return StateOf(button).Up;
+    return StateOf(button).Up && !IsIgnored(button);
 }
 bool Input::WasButtonCancelled(PointerButton button) {
-    return StateOf(button).Cancelled;
+    return StateOf(button).Cancelled && !IsIgnored(button);
 }
 
 bool Input::IsHeld(KeyCode key) {

@@ -83,6 +83,10 @@ public:
 
 private:
     friend class App;
+    friend class Pointer;
     static void BeginFrame();
     static void Reset();
+    // A press that has just begun does nothing: until it ends, nobody sees anything of this finger or of the mouse's
+    // left button.
+    static void Ignore(int pointer);
 };

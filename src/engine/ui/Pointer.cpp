@@ -7,10 +7,11 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
-#include "engine/ui/FirstMoment.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/ui/PressTrail.h"
 #include "engine/ui/RectTransform.h"
 
 static constexpr float UsualThreshold = 10;
@@ -24,6 +25,7 @@ struct Press {
     Ref<SceneObject> PressTarget;          // the object that got the press, and will be told of the release
     Ref<SceneObject> ClickTarget;          // the object that would get a tap
     enum { Up, Tap, Hold, Drag } Is = Up;  // Tap: it can still become a tap; Hold: only a drag
+    int Number = 0;                        // see PressTrail
     std::vector<Ref<SceneObject>> Entered; // the objects under the pointer, the innermost first
     uint64_t SeenLook = 0;
 };
@@ -47,6 +49,12 @@ Ref<SceneObject> TargetOf(Ref<SceneObject> from) {
         for (const Ref<Component>& component : from->Components())
             if (Takes<T>(component.Get())) return from;
     return nullptr;
+}
+
+// The object, or the nearest one above it, that does something when it is pressed.
+Ref<SceneObject> TakerOf(const Ref<SceneObject>& from) {
+    const Ref<SceneObject> taker = TargetOf<PointerClickHandler>(from);
+    return taker ? taker : TargetOf<PointerDownHandler>(from);
 }
 
 template <typename T>
@@ -100,6 +108,7 @@ void Drag(Press& press) {
     if (press.Is != Press::Drag) {
         if (Vector2::Distance(data.Position, data.PressPosition) < Pointer::DragThreshold) return;
         press.Is = Press::Drag;
+        DoublePress::Reset(); // what comes to lie there now was moved there by the player
         if (press.PressTarget && press.PressTarget != data.Dragged) {
             Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
             press.PressTarget = nullptr;
@@ -112,10 +121,13 @@ void Drag(Press& press) {
 void Up(Press& press, bool cancelled) {
     PointerData& data = press.Data;
     Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
-    const bool isStillOver = press.ClickTarget && TargetOf<PointerClickHandler>(data.Hit) == press.ClickTarget;
-    if (press.Is == Press::Tap && !cancelled && isStillOver) {
-        Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
-        FirstMoment::LastTap = data.Position;
+    const bool isStillOver = TargetOf<PointerClickHandler>(data.Hit) == press.ClickTarget;
+    // Two fingers may lie there at once, or a bad screen takes one for two.
+    const bool isMeant = isStillOver && !cancelled && press.Is == Press::Tap && !DoublePress::IsSecond(data.Position);
+    if (isMeant) {
+        DoublePress::Handle(data.Position, [&] {
+            Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
+        });
     } else if (press.Is == Press::Drag && !cancelled) {
         Send(TargetOf<DropHandler>(data.Hit), "OnDrop", &DropHandler::OnDrop, data);
     }
@@ -158,6 +170,8 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     if (turned) InterfaceTree::FollowWorld();
     data.Hit = TopAt(now.Position);
     if (button == PointerButton::Left) Enter(press, data.Hit);
+    if (now.WentDown) press.Number = PressTrail::Begin();
+    const PressTrail::Part trail(turned ? press.Number : 0);
     if (now.WentDown) {
         data.Delta = {};
         Down(press);
@@ -180,6 +194,15 @@ List<PointerHit> Pointer::HitsUnder(Vector2 screenPoint) {
 Ref<SceneObject> Pointer::TopUnder(Vector2 screenPoint) {
     InterfaceTree::FollowWorld();
     return TopAt(screenPoint);
+}
+
+Ref<SceneObject> Pointer::TakerAt(Vector2 screenPoint) {
+    Ref<SceneObject> taker;
+    InterfaceTree::EachUnder(screenPoint, [&](const InterfaceTree::Node& node) {
+        if (node.Top->RenderMode != Canvas::Mode::World) taker = TakerOf(node.Object);
+        return false;
+    });
+    return taker;
 }
 
 bool Pointer::Reaches(const SceneObject& object) {
@@ -209,8 +232,7 @@ List<Pointer::Target> Pointer::Targets() {
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     for (auto node = nodes.rbegin(); node != nodes.rend(); ++node) {
         if (!node->Look || !node->Look->CatchesTouches() || !node->Touchable || !node->Rectangle) continue;
-        Ref<SceneObject> target = TargetOf<PointerClickHandler>(node->Object);
-        if (!target) target = TargetOf<PointerDownHandler>(node->Object);
+        const Ref<SceneObject> target = TakerOf(node->Object);
         const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;
         const bool isOn = !control || (control->Interactable() && CanvasGroup::AllowsUse(*target));
         if (!target || !isOn || known.contains(target.Get())) continue;
@@ -246,6 +268,9 @@ void Pointer::PassTapOn(const SceneObject& object, PointerData& tap) {
 }
 
 void Pointer::Process() {
+    DoublePress::Watch();
+    for (const Touch& press : List<Touch>(Input::Presses()))
+        if (press.Phase == TouchPhase::Began && DoublePress::IsSecond(press.Position)) Input::Ignore(press.Finger);
     for (const Touch& touch : List<Touch>(Input::Touches())) {
         const bool isCancelled = touch.Phase == TouchPhase::Canceled,
                    hasEnded = isCancelled || touch.Phase == TouchPhase::Ended;
@@ -265,6 +290,7 @@ void Pointer::Process() {
                 .IsCancelled = isCancelled});
     }
     if (Vector2 wheel = Input::Wheel(); wheel != Vector2()) {
+        DoublePress::Reset();
         PointerData& data = pointers[{Input::Mouse, PointerButton::Left}].Data;
         data.Scroll = wheel;
         data.Hit = TopUnder(Input::MousePosition());
@@ -277,5 +303,5 @@ void Pointer::Reset() {
     pointers.clear();
     selected = nullptr;
     DragThreshold = UsualThreshold;
-    FirstMoment::LastTap = {};
+    DoublePress::Reset();
 }

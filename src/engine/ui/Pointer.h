@@ -18,6 +18,8 @@ public:
     static List<PointerHit> HitsUnder(Vector2 screenPoint);
     static Ref<SceneObject> TopUnder(Vector2 screenPoint);
     static bool Reaches(const SceneObject& object); // false if something covers its middle
+    // What would take a press at the point; none where nothing does, and where the field or its names take it.
+    static Ref<SceneObject> TakerAt(Vector2 screenPoint);
     // Everything that would react to a tap now, the topmost first, without controls that are switched off, although
     // some of those tell why. Each comes with a point of the screen at which it can be pressed.
     struct Target {

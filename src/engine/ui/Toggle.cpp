@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Graphic.h"
 
 COMPONENT(ToggleGroup, Component, FIELDS(), ACTIONS())
@@ -43,7 +44,9 @@ void Toggle::OnPointerClick(PointerData& pointer) {
     if (pointer.Button != PointerButton::Left) return;
     if (IsDeadForAReason()) return TellWhyDead();
     const bool mustStayOn = on && group;
-    if (IsUsable() && !mustStayOn) Set(!on);
+    if (!IsUsable() || mustStayOn) return;
+    DoublePress::Switches();
+    Set(!on);
 }
 
 // This only switches the mark's component on or off. Code may show or hide its object independently.

@@ -149,10 +149,14 @@ static Ref<SceneObject> CoverOf(const SceneObject& button) {
     const Ref<SceneObject> top = Pointer::TopUnder(button.Rectangle()->ScreenBox().Center());
     return top && !top->IsChildOf(button) ? top : nullptr;
 }
-// A dialog within the window has an X of its own. While the dialog is open, that one counts.
+// A dialog within the window has an X of its own, and so has what explains something over that. One of them must be
+// free.
 static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
-    const Ref<SceneObject> button = dialog.Object().IsChildOf(window.Object()) ? CloseButtonOf(dialog) : nullptr;
-    return button && !CoverOf(*button);
+    if (!dialog.Object().IsChildOf(window.Object())) return false;
+    if (const Ref<SceneObject> button = CloseButtonOf(dialog); button && !CoverOf(*button)) return true;
+    return std::ranges::any_of(dialog.Object().GetComponentsInChildren<Button>(), [](const Ref<Button>& button) {
+        return KnownButtons::IsCross(button->Object()) && !CoverOf(button->Object());
+    });
 }
 // Whether this may lie over the X of the window: another part of it, the tutorial, or a dialog that can be closed.
 static bool MayCover(const UICon& over, const UICon& window) {

@@ -9,8 +9,10 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/PressTrail.h"
 #include "game/SceneOrders.h"
 #include "tools/DriverWords.h"
+#include "tools/play/DoublePressWatch.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
 
@@ -111,7 +113,8 @@ std::string RandomPlayer::Rest() {
 }
 
 std::string RandomPlayer::Summary() const {
-    return fmt::format("{:.0f} s, {} presses, {} different controls", played, presses, pressed.size());
+    return fmt::format("{:.0f} s, {} presses, {} double presses, {} different controls", played, presses, doublePresses,
+                       pressed.size());
 }
 
 static List<Pointer::Target> PressableTargets() {
@@ -181,13 +184,17 @@ Routine RandomPlayer::PressSomething() {
         co_await RealSeconds(DrawBetween(0.3f, 1.5f));
         if (!target->Object || !IsOnInterface(target->Point)) co_return;
     }
-    Tell(fmt::format("press {} at {:.0f},{:.0f}", NameForReaders(*target->Object), target->Point.X,
-                     Input::ScreenSize().Y - target->Point.Y));
+    const bool twice = Chance(25);
+    Tell(fmt::format("press {}{} at {:.0f},{:.0f}", twice ? "twice " : "", NameForReaders(*target->Object),
+                     target->Point.X, Input::ScreenSize().Y - target->Point.Y));
     ++presses;
     ++pressed[key];
     lately.push_back(std::move(key));
     if (lately.size() > ShutIn[0].first) lately.pop_front();
-    co_await Press(target->Point, Chance(6) ? DrawBetween(0.3f, 1.5f) : 0);
+    if (twice)
+        co_await PressTwice(target->Point);
+    else
+        co_await Press(target->Point, Chance(6) ? DrawBetween(0.3f, 1.5f) : 0);
 }
 
 Routine RandomPlayer::Press(Vector2 point, float seconds) {
@@ -199,6 +206,34 @@ Routine RandomPlayer::Press(Vector2 point, float seconds) {
     Input::Release(point);
     co_await NextFrame();
     co_await NextFrame();
+}
+
+Routine RandomPlayer::PressTwice(Vector2 point) {
+    ++doublePresses;
+    const auto watch = std::make_shared<DoublePressWatch>(point);
+    int before = PressTrail::Last();
+    Input::Tap(point);
+    co_await NextFrame();
+    co_await NextFrame();
+    watch->FirstWasAfter(before);
+    const float pause = DrawBetween(0.1f, 0.3f);
+    if (Chance(20)) { // what the first press has begun holds up the second one
+        Driver::LongFrame = DrawBetween(pause, 0.8f);
+    } else {
+        const double due = Clock::ExactRealTime() + pause;
+        while (Clock::ExactRealTime() + 2 * Clock::UnscaledFrameTime() <= due) co_await NextFrame();
+    }
+    if (Chance(50)) point += {DrawBetween(-8, 8), DrawBetween(-8, 8)};
+    before = PressTrail::Last();
+    Input::Tap(point);
+    co_await NextFrame();
+    co_await NextFrame();
+    watch->SecondWasAfter(before);
+    Start(Judge(watch));
+}
+Routine RandomPlayer::Judge(std::shared_ptr<DoublePressWatch> watch) {
+    co_await RealSeconds(1);
+    for (const std::string& finding : watch->Findings()) Onlooker::Get().Find(finding);
 }
 
 Routine RandomPlayer::TypeSomething() {
@@ -245,7 +280,10 @@ Routine RandomPlayer::TapGround() {
         const Vector2 point = DrawPoint();
         if (IsOnInterface(point)) continue;
         Tell(fmt::format("ground at {:.0f},{:.0f}", point.X, Input::ScreenSize().Y - point.Y));
-        co_await Press(point, 0);
+        if (Chance(25))
+            co_await PressTwice(point);
+        else
+            co_await Press(point, 0);
         co_return;
     }
 }

@@ -1,5 +1,6 @@
 // Plays by pressing whatever can be pressed. He prefers what he has pressed least, waits a moment before something new,
-// types odd texts, uses the back key, scrolls, drags and taps the ground. With --fast, the same seed leads to the same
+// types odd texts, uses the back key, scrolls, drags and taps the ground. Every fourth press of his is a double press,
+// and he tells when that has done more than one press does. With --fast, the same seed leads to the same
 // play. An Onlooker reports problems; the player himself notices if he can't get on. The command for driver scripts:
 //
 //     roam 300                plays for so many seconds; the option --seed begins another play
@@ -11,6 +12,8 @@
 
 #include <deque>
 #include <random>
+
+class DoublePressWatch;
 
 class RandomPlayer : public Component {
 public:
@@ -25,6 +28,8 @@ private:
     Routine Live(double seconds);
     Routine PressSomething();
     Routine Press(Vector2 point, float seconds);
+    Routine PressTwice(Vector2 point);
+    Routine Judge(std::shared_ptr<DoublePressWatch> watch);
     Routine TypeSomething();
     void GoBack();
     void Scroll();
@@ -43,7 +48,7 @@ private:
     std::mt19937_64 source;
     std::map<std::string, int> pressed; // how often he has pressed each control, by KeyOf
     std::deque<std::string> lately;
-    int presses = 0;
+    int presses = 0, doublePresses = 0;
     double began = 0, played = 0, lastTarget = 0;
     State state = State::Rests;
     std::string failure;

@@ -1,7 +1,6 @@
 #include "ui/books/ListItem_RecordBookPiece.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -60,8 +59,5 @@ void ListItem_RecordBookPiece::LateStep() {
 }
 
 void ListItem_RecordBookPiece::ClickItem() {
-    constexpr float Pause = 0.12f; // seconds; the second press of a double click doesn't open the panel anew
-    if (_lastClickTime >= 0 && Clock::RealTime() - _lastClickTime < Pause) return;
-    _lastClickTime = Clock::RealTime();
     Object().GetComponentInParent<UICon_Book_Record>()->ChoosePiece(this);
 }

@@ -24,5 +24,4 @@ private:
     void ApplyVisual();
 
     bool bOpenCheck = false, isSelected = false, isHovered = false;
-    float _lastClickTime = -1;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "requests/NetworkMain.h"
@@ -84,6 +85,7 @@ bool DungeonPanel::HasFloors(int dungeon, int difficulty) const {
 }
 void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
     if (!HasDifficulties(card.SDID)) return;
+    DoublePress::Switches(); // many have two
     const int harder = card._iDifficulty + 1;
     Preferences().SetInt(DifficultyKey(card.SDID), HasFloors(card.SDID, harder) ? harder : 0);
     Preferences().Save();

@@ -1,6 +1,7 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 
 #include "engine/template/Optional.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -292,6 +293,8 @@ void UICon_Upgrade::ClickListItem(const Ref<SceneObject>& listItem) {
     const std::shared_ptr<ItemLiveData_New> item = row->ItemIcon->LiveData;
     if (row->IsGrey())
         return ToastWords(_UpgradeConBase && item ? _UpgradeConBase->WhyGrey(*item) : "UI.UpgradeCon.Unfit");
+    // Another press takes a thing out again, while stones to be joined are laid in one by one.
+    if (_iMainTabIndex != MainTab::GemCombine) DoublePress::HappensOnce();
     ClickListItem(item);
 }
 void UICon_Upgrade::ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) {

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -88,6 +89,7 @@ void UICon::ComeIntoView(SceneObject& window) {
     MoneyLists::Close(); // a press has closed them already, but a window may also open by a key or by itself
     window.SetActive(true);
     KeyMoment::Begin(window);
+    DoublePress::HasCome(window);
 }
 void UICon::GoOutOfView(SceneObject& window) {
     window.SetActive(false);

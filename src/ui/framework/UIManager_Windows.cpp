@@ -6,6 +6,7 @@
 #include "engine/ContentPack.h"
 #include "engine/FrameTimes.h"
 #include "engine/template/Templates.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Text.h"
 #include "game/rules/TutorialRules.h"
@@ -129,6 +130,8 @@ Routine UIManager::UISet(enum_UICon key) {
     // A second request for a window that is still loading waits for the first.
     while (loading.Contains(key)) co_await NextFrame();
     const Ref<UICon>* present = dic_UICon.Find(key);
+    // It comes some frames later, but the press that opens it is handled now.
+    if (present && *present) DoublePress::HasCome((*present)->Object());
     if ((present && *present) || key == enum_UICon::UICon_None) {
         CoverWhileLoading();
         co_return;

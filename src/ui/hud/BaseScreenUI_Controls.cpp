@@ -2,6 +2,7 @@
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -69,6 +70,7 @@ void BaseScreenUI::ClickMinmapOpen() {
     const InnerMapInfo* place = CurrentInnerMap();
     if (place && place->MiniMapUse == enum_MiniMapUse::Close) ToastWords("SYSTEM.MININAP.CANT");
     if (!HasMiniMap(_UICon_Minimap)) return ActiveControlMiniMap(false);
+    DoublePress::Switches();
     bMySelectOpen = !bMiniMapActive;
     ShowMiniMap(bMySelectOpen);
 }

@@ -1,6 +1,7 @@
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -173,6 +174,7 @@ std::shared_ptr<LiveDataItemList> UICon_Confirm_TradeList::Things() const {
     return std::dynamic_pointer_cast<LiveDataItemList>(itemList);
 }
 void UICon_Confirm_TradeList::Tap(const Item& livedata) {
+    DoublePress::HappensOnce(); // though in the bag a second press would use the thing
     if (IsOnList(livedata)) return ChangeNum(livedata, 0);
     if (const auto things = Things()) things->Add(livedata);
 }

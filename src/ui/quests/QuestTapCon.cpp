@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
@@ -57,6 +58,7 @@ void QuestTapCon::Slide(float seconds) {
 void QuestTapCon::OnOff(bool IsTryOn) {
     const bool isAllowed = IsTryOn || Game().MyMapIndex != BeginnersMap;
     if (isAllowed && IsTryOn != _bIsOn_Real) {
+        DoublePress::Switches();
         const char* clip = IsTryOn ? "BaseScreen_QuestTapOpen" : "BaseScreen_LoginQuestTapClose";
         _bIsOn_Real = IsTryOn;
         if (Anim) {

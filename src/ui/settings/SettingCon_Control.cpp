@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/ShowPart.h"
@@ -253,6 +254,7 @@ void SettingCon_Control::Set_HitAlarm_Sound(bool IsOn) {
     Set_HitAlarm();
 }
 void SettingCon_Control::Click_HitAlarm_Sound() {
+    DoublePress::Switches();
     Set_HitAlarm_Sound(!Settings::HitAlarmSounds());
 }
 

@@ -1,5 +1,6 @@
 // The player's inventory beside the goods. Single items go into the deal with a count; in the other way of selling
 // whole stacks are ticked in the grid.
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -114,6 +115,7 @@ void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
         return many->Tap(item);
     if (_bAllSellMode) {
         if (!CanSell(item) || !ItemLiveData_New::CheckCanSellAll(item)) return ToastWords("UI.SHOP.ERROR.MSG.6");
+        DoublePress::HappensOnce(); // though at other times a second press would sell the thing
         const bool wasTicked = _Dic_AllSell.Remove(item->unique);
         if (!wasTicked) _Dic_AllSell.Add(item->unique, item);
         return Tick(cell, !wasTicked);

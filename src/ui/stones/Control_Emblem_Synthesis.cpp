@@ -1,6 +1,7 @@
 #include "ui/stones/Control_Emblem_Synthesis.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
@@ -83,7 +84,9 @@ void Control_Emblem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& lis
 }
 void Control_Emblem_Synthesis::ClickListItem(const Ref<ListItem>& row) {
     const _TextData_Emblem* emblem = emblemInfos.Has(row->ListArr) ? emblemInfos[row->ListArr] : nullptr;
-    if (emblem && GetSynthesisableCount(emblem->iIndex) >= 1) AddSynthesisMaterial(emblem->iIndex, emblem->iRank, true);
+    if (!emblem || GetSynthesisableCount(emblem->iIndex) < 1) return;
+    AddSynthesisMaterial(emblem->iIndex, emblem->iRank, true);
+    if (GetSynthesisableCount(emblem->iIndex) < 1) DoublePress::HappensOnce(); // the list shows another one there now
 }
 std::shared_ptr<Sprite> Control_Emblem_Synthesis::GetKeySprite(int64_t key) {
     const auto* emblem = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(static_cast<int>(key));

@@ -1,5 +1,6 @@
 // The places of the storage and of the inventory, side by side.
 #include "engine/Numbers.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -157,6 +158,7 @@ void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
     }
     if (const auto many = WindowOfMany(side)) return many->Tap(item);
     if (_enum_StorageAllModeType != Side::None) {
+        DoublePress::HappensOnce(); // though at other times a second press would move the thing
         const bool wasTicked = Ticked.Remove(item->unique);
         if (!wasTicked) Ticked.Add(item->unique);
         return Tick(cell, !wasTicked);

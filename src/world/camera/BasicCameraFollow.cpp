@@ -2,6 +2,7 @@
 
 #include "engine/Device.h"
 #include "engine/Random.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
@@ -67,6 +68,7 @@ void BasicCameraFollow::LateStep() {
 }
 
 void BasicCameraFollow::Zoom() {
+    DoublePress::Switches();
     if (!Game()._bCamera_Action) isFar = !isFar;
 }
 

@@ -2,6 +2,7 @@
 #include "ui/clans/ClanFixture.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/SocialRecords.h"
@@ -196,6 +197,15 @@ TEST_F(ApplicantsTest, StandThereOnceAndAreDecidedOn) {
         Answer(type);
     }
     EXPECT_TRUE(IsShown(page->Obj_NoneList));
+}
+
+// The next one moves up to where he was.
+TEST_F(ApplicantsTest, ADoublePressDecidesOnOne) {
+    const auto buttons = Applicant(0)->Object().GetComponentsInChildren<Button>();
+    const uint32_t applicant = Applicant(0)->uUnique;
+    ASSERT_TRUE(TapTwice(&buttons.Last()->Object(), [] { Answer(ClanAction::Reject); }));
+    EXPECT_EQ(Asked(), About(applicant, ClanAction::Reject));
+    EXPECT_TRUE(Applicant(0));
 }
 
 TEST_F(ApplicantsTest, AreReadAnewWhenOneIsInAnotherClanByNow) {

@@ -218,7 +218,7 @@ TEST_F(WindowKeysTest, OnlyButtonsThatCountGoOnWhileTheyAreHeld) {
         Input::Press(Input::ScreenSize() / 2);
         Pass(2);
         Input::Release();
-        Pass(1);
+        Pass(2); // the next button is no answer to this press
         if (each.GoesOn)
             EXPECT_GT(presses, 10) << each.What;
         else

@@ -89,7 +89,7 @@ TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
     EXPECT_EQ(panel.Text_Title->GetText(), "금동관 1단계");
     EXPECT_EQ(panel.Text_SuccessPercent->GetText(), "복원 성공 확률 : 90%");
     window->ClickSkipBtn();
-    App::RunFrames(3);
+    Pass(1); // the button takes no press in its first moment
     ASSERT_TRUE(Tap(&panel.AutoOpenBtn->Object()));
     auto request = Sent<CP_RELICS_OPEN>();
     EXPECT_EQ(request.i32RelicsIndex, 1);

@@ -106,10 +106,8 @@ TEST_F(DialogsTest, ADoublePressAnswersOnlyTheFirstQuestion) {
     };
     ask("first ", [&] { ask("second", nullptr); });
     const auto dialog = Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
-    EXPECT_TRUE(Tap(dialog->RightBtn)) << "he hasn't pressed there before";
-    EXPECT_TRUE(Tap(dialog->RightBtn));
+    EXPECT_TRUE(TapTwice(dialog->RightBtn));
     EXPECT_EQ(answers, "first ");
-    Pass(1);
     EXPECT_TRUE(Tap(dialog->RightBtn));
     EXPECT_EQ(answers, "first second");
 }

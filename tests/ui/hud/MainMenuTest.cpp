@@ -41,6 +41,14 @@ TEST_F(MainMenuTest, WhatTheStoryLocksIsPaleAndSaysWhatUnlocksIt) {
     EXPECT_TRUE(opens());
 }
 
+TEST_F(MainMenuTest, ADoublePressOpensIt) {
+    const Ref<SceneObject> button = screen->Object().FindBelow("Button_Menu");
+    EXPECT_TRUE(TapTwice(button));
+    EXPECT_TRUE(screen->MenuCon->ActiveSelf());
+    EXPECT_TRUE(TapTwice(button));
+    EXPECT_FALSE(screen->MenuCon->ActiveSelf());
+}
+
 TEST_F(MainMenuTest, WhatTheMenuLeavesOutNeverComes) {
     ReadTables({"BaseScreenMenu"});
     for (const auto& [place, row] : TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu)

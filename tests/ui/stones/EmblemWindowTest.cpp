@@ -10,6 +10,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/SocketStone.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
@@ -96,6 +97,57 @@ TEST_F(EmblemWindowTest, StonesCantBeMoved) {
     EXPECT_TRUE(Sent().Empty());
 }
 
+// The server keeps both in one place. There a single stone, if it is weak and in the middle, looks like an open slot.
+TEST_F(EmblemWindowTest, TellsAStoneFromAnOpenSlot) {
+    const auto hasStone = [](const ItemInfo_New& record) {
+        return std::ranges::any_of(ItemLiveData_New(record).Stones, &ItemLiveData_New::Stone::GemElement);
+    };
+    ItemInfo_New withSlot(Sword, 0), withStone(Sword, 0);
+    withSlot._ui32DetailThree = ItemDetail::EmblemShape.Of(ToInt(MARTIAL_ARTS));
+    SocketStone{.Number = 3, .Strength = 1}.PutInto(withStone._ui32DetailThree, 1);
+    EXPECT_FALSE(hasStone(withSlot));
+    EXPECT_TRUE(hasStone(withStone));
+    OwnWith(CLOSE)->_ItemInfo_New._ui32DetailThree = withStone._ui32DetailThree;
+    const auto page = OpenEngraving();
+    Requests::EndAll(RequestEnd::Answered);
+    Cell(0).ClickListItem();
+    App::RunFrames(2);
+    EXPECT_TRUE(IsShown(page->Obj_HasStones));
+    EXPECT_FALSE(IsShown(page->RightCon)) << "the server would refuse what can be done there";
+}
+
+TEST_F(EmblemWindowTest, TellsAllStonesFromAllEmblems) {
+    constexpr int Kinds = 15, Strengths = 4, Options = 5;
+    List<SocketStone> stones{{}};
+    for (int kind = 1; kind <= Kinds; ++kind)
+        for (int strength = 1; strength <= Strengths; ++strength) stones.Add({kind, strength});
+    for (const SocketStone& first : stones)
+        for (const SocketStone& second : stones)
+            for (const SocketStone& third : stones) {
+                ItemInfo_New item(Sword, 0);
+                for (int socket = 0; const SocketStone& stone : {first, second, third})
+                    stone.PutInto(item._ui32DetailThree, socket++);
+                const bool isEmpty = item._ui32DetailThree == 0;
+                ASSERT_EQ(item.IsValidEmblemData(), isEmpty) << std::hex << item._ui32DetailThree;
+            }
+
+    List<uint32_t> slots{0}; // closed, open, or engraved
+    for (int shape = 1; shape <= Limits::EmblemShapes; ++shape) {
+        slots.Add(static_cast<uint32_t>(ItemDetail::EmblemShape.Of(shape)));
+        for (int rank = 1; rank <= Limits::BestEmblem; ++rank)
+            for (int option = 1; option <= Options; ++option)
+                slots.Add(static_cast<uint32_t>(ItemDetail::EmblemShape.Of(shape) | ItemDetail::EmblemRank.Of(rank) |
+                                                ItemDetail::EmblemOption.Of(option)));
+    }
+    for (const uint32_t low : slots)
+        for (const uint32_t high : slots) {
+            const uint32_t both = low | high << ItemDetail::BitsOfEmblem;
+            ItemInfo_New inFirst(Sword, 0), inLast(Sword, 0);
+            inFirst.dwDetail = inLast._ui32DetailThree = both;
+            ASSERT_TRUE(inFirst.IsValidEmblemData() && inLast.IsValidEmblemData()) << std::hex << both;
+        }
+}
+
 TEST_F(EmblemWindowTest, LeavingSendsNothing) {
     OwnWith(CLOSE);
     OwnWith(GUARDIAN);
@@ -165,6 +217,19 @@ TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {
     Requests::EndAll(RequestEnd::Refused);
     Pass(3, 0.1);
     EXPECT_FALSE(page->Obj_AutoLock->ActiveSelf());
+}
+
+TEST_F(EmblemWindowTest, ADoublePressPaysForOneDraw) {
+    OwnWith(FIGHTING_SPIRIT);
+    OwnSome(SlotMaterial, 50);
+    const auto page = OpenEngraving();
+    Requests::EndAll(RequestEnd::Answered); // the list of emblems has come, so nothing covers the window
+    Cell(0).ClickListItem();
+    manager->SetConfirmSkip("skipChangeConfirm", true); // he doesn't want to be asked
+    App::RunFrames(2);
+    Sent().Clear();
+    ASSERT_TRUE(TapTwice(page->Object().FindBelow("Button_Change"), [] { Requests::EndAll(RequestEnd::Answered); }));
+    EXPECT_EQ(SentAmongOthers<CP_EMBLEM_SLOT_OPEN>().Count(), 1) << "though the server has answered by then";
 }
 
 TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {

@@ -6,6 +6,7 @@
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -72,6 +73,7 @@ void SynthesisPages::AddPageData(int piece) {
     if (!page.CheckGrade(GradeOf(piece))) return ToastWords("SYSTEM.ERROR.EightStone.3");
     const int seat = page.CheckSeat();
     Lay(piece, target);
+    if (SpareOf(piece) < 1) DoublePress::HappensOnce(); // the list shows another one there now
     ShowCounts();
     RefreshList();
     ShowSeat(seat, piece);

@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -157,6 +158,7 @@ void ActionButtons::StartAutoQuestGuage_BaseScreenUI(std::function<void()> actio
 // --- Attacking
 
 void ActionButtons::ClickAttackButton() {
+    DoublePress::Switches();
     PlayerControl& control = *Game().playerControl;
     control.AttackToggle_New(!control.AttackButtonStatus());
 }
@@ -255,6 +257,7 @@ void ActionButtons::ShowTool(int kind, bool on) {
 // --- Picking up
 
 void ActionButtons::ClickItemPickUp() {
+    DoublePress::Switches();
     PlayerControl& control = *Game().playerControl;
     control.ItemPickUpToggle(!control.PickUpButtonStatus());
 }

@@ -1,5 +1,6 @@
 #include "ui/older/death/RestoreUIContainer.h"
 
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -114,6 +115,7 @@ void RestoreUIContainer::SetCost() {
 }
 void RestoreUIContainer::ClickCostChange() {
     if (shownTab == RestoreType_New::ITEM) return;
+    DoublePress::Switches();
     bRuby = !bRuby;
     ClickTabBtn(RestoreType_New::EXP);
 }

@@ -1,6 +1,7 @@
 #include "ui/older/items/ItemTicks.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -58,6 +59,7 @@ void ItemTicks::Renew() {
 
 void ItemTicks::Press(uint64_t unique) {
     if (!MayGo(unique)) return;
+    DoublePress::HappensOnce(); // though at other times a second press would use or sell the thing
     if (ticked.erase(unique) == 0) ticked.insert(unique);
     Renew();
 }

@@ -1,6 +1,7 @@
 #include "ui/older/maps/WorldMpaUIContainer.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -242,6 +243,7 @@ void WorldMpaUIContainer::ShowMyPoint() {
 }
 
 void WorldMpaUIContainer::ClickZoom() {
+    DoublePress::Switches();
     bZoom = !bZoom;
     OpenLocalMap();
 }

@@ -1,6 +1,7 @@
 #include "ui/older/settings/QuickSettingUIContainer.h"
 
 #include "engine/template/Optional.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -118,6 +119,7 @@ void QuickSettingUIContainer::ShowRow(QuickSetting_Option option) {
 }
 
 void QuickSettingUIContainer::Turn(int place) {
+    DoublePress::Switches(); // most have two states
     const Switch& row = AllSwitches().at(place);
     const uint32_t next = OlderSettings::ValueOf(row.Option) + 1;
     OlderSettings::Choose(row.Option, next < row.Values.size() ? next : 0);

@@ -1,5 +1,6 @@
 #include "ui/older/synthesis/PiecesToJoin.h"
 
+#include "engine/ui/DoublePress.h"
 #include "protocol/Growth.h"
 #include "ui/older/synthesis/DefineCost.h"
 
@@ -23,7 +24,9 @@ bool PiecesToJoin::TakesGradeOf(int kind) const {
     return dicCombineMaterials.Empty() || source.GradeOf(kind) == CombineGrade();
 }
 PiecesToJoin::Added PiecesToJoin::Add(int kind) {
-    if (CountOf(kind) >= source.Free(kind)) return Added::NoneLeft;
+    const int left = source.Free(kind) - CountOf(kind);
+    if (left < 1) return Added::NoneLeft;
+    if (left == 1) DoublePress::HappensOnce(); // the list shows another one there now
     if (CombineData* pieces = dicCombineMaterials.Find(kind)) {
         ++pieces->iCnt;
         return Added::Yes;

@@ -1,0 +1,209 @@
+// A double press does what one press does.
+#include "engine/ui/DoublePress.h"
+
+#include "InterfaceTest.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Toggle.h"
+
+class DoublePressTest : public InterfaceTest {
+protected:
+    void SetUp() override {
+        InterfaceTest::SetUp();
+        button = Make<Button>("button", {100, 100, 200, 60});
+        button->OnClick.Add([this] {
+            ++Pressed;
+            if (Then) Then();
+        });
+        App::RunFrames(1);
+    }
+    static void Press(Vector2 point, double later, int pointer = Input::Mouse) {
+        Pass(later, 0.01);
+        Input::Tap(point, pointer);
+        App::RunFrames(2);
+    }
+    // Five presses on the button, one each tenth of a second.
+    int CountQuickPresses() {
+        Pass(1);
+        Pressed = 0;
+        for (int i = 0; i < 5; ++i) Press(Middle, 0.1 - 2 / 60.0);
+        return Pressed;
+    }
+
+    const Vector2 Middle{200, 130};
+    Ref<Button> button;
+    int Pressed = 0;
+    std::function<void()> Then;
+};
+
+TEST_F(DoublePressTest, TheSecondPressDoesNothingOnWhatHasComeToLieThere) {
+    int hits = 0;
+    const Ref<Button> next = Make<Button>("next", {150, 90, 400, 100});
+    next->OnClick.Add([&] { ++hits; });
+    const auto hide = [&](bool on) { next->Object().SetActive(!on); };
+    struct Case {
+        const char* Name;
+        Vector2 Second;
+        double Later;
+        int Pointer, Hits;
+    };
+    for (const Case& now :
+         {Case{"a double press", Middle, 0.1, Input::Mouse, 0}, Case{"of a finger", Middle, 0.1, 3, 0},
+          Case{"that slips", Middle + Vector2{20, 5}, 0.2, Input::Mouse, 0},
+          Case{"another press", Middle, 0.5, Input::Mouse, 1},
+          Case{"a quick one elsewhere", Middle + Vector2{250, 0}, 0.1, Input::Mouse, 1}}) {
+        SCOPED_TRACE(now.Name);
+        hide(true);
+        Then = [&] { hide(false); };
+        Pass(2);
+        Pressed = hits = 0;
+        Press(Middle, 0, now.Pointer);
+        Press(now.Second, now.Later, now.Pointer);
+        EXPECT_EQ(Pressed, 1);
+        EXPECT_EQ(hits, now.Hits);
+    }
+}
+
+TEST_F(DoublePressTest, NobodySeesThePressThatIsNotMeantForThem) {
+    Then = [&] { button->Object().SetActive(false); }; // the field lies behind it
+    Press(Middle, 0);
+    for (const int pointer : {Input::Mouse, 4}) {
+        Input::Press(Middle, pointer);
+        for (int frame = 0; frame < 4; ++frame) {
+            if (frame == 2) Input::Release(pointer);
+            App::RunFrames(1);
+            EXPECT_TRUE(Input::Presses().Empty() && Input::Touches().Empty()) << frame;
+            EXPECT_FALSE(Input::WentButtonDown(PointerButton::Left) || Input::WentButtonUp(PointerButton::Left));
+        }
+    }
+    Pass(0.5);
+    Input::Press(Middle);
+    App::RunFrames(1);
+    EXPECT_TRUE(Input::WentButtonDown(PointerButton::Left)) << "the next one counts";
+    EXPECT_EQ(Input::Presses().Count(), 1);
+}
+
+TEST_F(DoublePressTest, WhatComesLateIsNotMeantEither) {
+    const Ref<Button> answer = Make<Button>("answer", {100, 100, 200, 60});
+    answer->Object().SetActive(false);
+    int answers = 0;
+    answer->OnClick.Add([&] { ++answers; });
+    Press(Middle, 0);
+    Pass(0.6);
+    answer->Object().SetActive(true); // the server has taken its time, and the player presses again
+    Press(Middle, 0.1);
+    EXPECT_EQ(answers, 0);
+    Press(Middle, 0.4);
+    EXPECT_EQ(answers, 1);
+}
+
+// He stops a list that he has set moving, or chooses from it.
+TEST_F(DoublePressTest, WhatThePlayerHasMovedThereIsMeant) {
+    const Ref<Button> row = Make<Button>("row", {100, 100, 200, 60});
+    int choices = 0;
+    row->OnClick.Add([&] { ++choices; });
+    const auto drag = [&] {
+        const Vector2 from{700, 500};
+        Input::Press(from);
+        App::RunFrames(1);
+        Input::Move(from + Vector2{0, 100});
+        App::RunFrames(1);
+        Input::Release();
+    };
+    const std::function<void()> ways[] = {drag, [] { Input::Scroll({0, 1}, {700, 500}); }};
+    Make<Slider>("list", {600, 400, 300, 300});
+    for (const auto& move : ways) {
+        row->Object().SetActive(false);
+        choices = 0;
+        Press(Middle, 1);
+        move();
+        App::RunFrames(1);
+        row->Object().SetActive(true);
+        Press(Middle, 0.1);
+        EXPECT_EQ(choices, 1);
+    }
+}
+
+TEST_F(DoublePressTest, TwoFingersAtOncePressOnce) {
+    Then = [] { DoublePress::HappensOnce(); };
+    for (const int finger : {0, 1}) Input::Press(Middle, finger);
+    App::RunFrames(2);
+    for (const int finger : {0, 1}) {
+        Input::Release(finger);
+        App::RunFrames(2);
+    }
+    EXPECT_EQ(Pressed, 1);
+}
+
+TEST_F(DoublePressTest, WhatAPressDoesOnceNeedsAPressOfItsOwn) {
+    const Ref<SceneObject> part = Box("part", {600, 100, 200, 200});
+    const auto shows = [&] { part->SetActive(!part->ActiveSelf()); };
+    const auto showsAgain = [&] {
+        shows();
+        shows();
+    };
+    const struct {
+        const char* What;
+        std::function<void()> Press;
+        int Counted, CountedIfPressedAgain;
+    } cases[] = {
+        {"a digit", {}, 5, 5},
+        {"it asks the server", [] { DoublePress::HappensOnce(); }, 2, 2}, // whoever goes on pressing gets on
+        {"it opens and closes a part", shows, 2, 5},
+        {"it makes a list anew", showsAgain, 5, 5},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.What);
+        Then = each.Press;
+        EXPECT_EQ(CountQuickPresses(), each.Counted);
+    }
+    const Ref<PressedAgain> again = button->Object().AddComponent<PressedAgain>();
+    for (const auto& each : cases) {
+        Then = each.Press;
+        EXPECT_EQ(CountQuickPresses(), each.CountedIfPressedAgain) << each.What;
+    }
+    button->Object().AddComponent<EachPressCounts>();
+    for (const auto& each : cases) {
+        Then = each.Press;
+        EXPECT_EQ(CountQuickPresses(), 5) << each.What;
+    }
+}
+
+// A window is made over several frames, and some come with the server's answer.
+TEST_F(DoublePressTest, TheSecondPressDoesNotCloseWhatHasJustCome) {
+    const Ref<SceneObject> window = Box("window", {600, 100, 200, 200});
+    Press(Middle, 0);
+    Pass(0.5);
+    DoublePress::HasCome(*window);
+    Press(Middle, 0.1);
+    EXPECT_EQ(Pressed, 1);
+    Press(Middle, 0.4);
+    EXPECT_EQ(Pressed, 2);
+}
+
+// A question follows another one, by the same buttons.
+TEST_F(DoublePressTest, TheSecondPressDoesNotAnswerTheNextQuestion) {
+    Then = [&] { DoublePress::HasCome(*Screen->Object().Child(0)); };
+    EXPECT_EQ(CountQuickPresses(), 2);
+    button->Object().AddComponent<EachPressCounts>(); // the lines of a talk
+    EXPECT_EQ(CountQuickPresses(), 5);
+}
+
+TEST_F(DoublePressTest, ALongFrameBetweenThemChangesNothing) {
+    Then = [] { DoublePress::HappensOnce(); };
+    Press(Middle, 1);
+    Input::Tap(Middle);
+    App::RunFrame(0.9); // a window is made, while the second press waits
+    App::RunFrames(2);
+    EXPECT_EQ(Pressed, 1);
+}
+
+TEST_F(DoublePressTest, ASwitchThatIsPressedTwiceIsOn) {
+    const Ref<Toggle> toggle = Make<Toggle>("toggle", {100, 300, 60, 60});
+    App::RunFrames(1);
+    EXPECT_TRUE(TapTwice(&toggle->Object()));
+    EXPECT_TRUE(toggle->IsOn());
+    EXPECT_TRUE(Tap(&toggle->Object()));
+    EXPECT_FALSE(toggle->IsOn());
+}
