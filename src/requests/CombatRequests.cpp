@@ -2,7 +2,6 @@
 
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
-#include "engine/ui/DoublePress.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/AttackRules.h"
@@ -170,7 +169,6 @@ void CombatRequests::Resurrection(int type) {
 // --- Fights between players
 
 void CombatRequests::SavePkSetting() {
-    DoublePress::Switches();
     AskPkMode(!Game().bPkMode());
 }
 

@@ -1,6 +1,5 @@
 // Requests to the market, and for the list of lost items, which is searched in the same way.
 #include "engine/Numbers.h"
-#include "engine/ui/DoublePress.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -70,7 +69,6 @@ void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone
     packet._i32Type = _i32type;
     packet._i32IntemIndex = _i32ItemIndex;
     packet._i32Zone = iZone;
-    DoublePress::Switches(); // the same star adds and removes it
     Requests::Send(packet, Requests::NoLock, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
 }
 

@@ -1,6 +1,5 @@
 #include "ui/older/death/RestoreUIContainer.h"
 
-#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -115,7 +114,6 @@ void RestoreUIContainer::SetCost() {
 }
 void RestoreUIContainer::ClickCostChange() {
     if (shownTab == RestoreType_New::ITEM) return;
-    DoublePress::Switches();
     bRuby = !bRuby;
     ClickTabBtn(RestoreType_New::EXP);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -42,7 +41,6 @@ void ListItem_Setting_HitAlarm::SetOption_Sound() {
     ShowSwitch(Settings::ETC_HitAlarmSoundOff, Button_Type1_Hit_Sound, Text_Hit_Sound, "UI.SETTING.HITALARM.SOUND");
 }
 void ListItem_Setting_HitAlarm::Click_Hit_Sound() {
-    DoublePress::Switches();
     Settings::ETC_HitAlarmSoundOff.Write(!Settings::ETC_HitAlarmSoundOff.IsOn());
     SetOption_Sound();
 }
