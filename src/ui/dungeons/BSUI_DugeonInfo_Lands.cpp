@@ -3,6 +3,7 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -129,6 +130,7 @@ void BSUI_DugeonInfo::ClickForsakenLandRanking() {
     Game().networkMain->SendForsakenLand_Ranking(LandRanking::Inside);
 }
 void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(LandButton button) {
+    DoublePress::HappensOnce(); // it asks the server a moment later
     iClick_ForsakenLand_NextFloorType = button;
     After("Co_SendForsakenLand_Move_Floor", 0.3f,
           [floor = AskedFloor()] { Game().networkMain->SendForsakenLand_Move_Floor(floor); });
