@@ -171,8 +171,9 @@ struct Clan {
     bool Pay(const Funds& price);         // false when there isn't enough; members pay by PayByClan (Members.h)
     void Give(const Funds& amount);
     SP_Munpa_Storage Treasury() const; // what the clan has left
-    // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.
-    bool Count(const World& world, GoalType deed, int target, int amount, uint32_t by);
+    // Counts what members have done together for the missions that the clan has accepted. False when it was for none of
+    // them.
+    bool Count(const World& world, GoalType deed, int target, int amount, const List<uint32_t>& by);
     void TellMissions(Session& session) const;        // also tells whether a reward can be fetched
     void TellChangedMissions(Session& session) const; // only if his client doesn't know them as they are now
 

@@ -273,14 +273,17 @@ private:
 
     // --- Kills, and what they leave (Field_Kills.cpp)
     void Kill(Npc& npc, Player& by, const LastBlow& blow);
-    void PayKill(const Npc& npc, Player& by); // gives experience, coins and drops
+    void PayKill(const Npc& npc, Player& by); // gives experience, coins and drops to all who have felled it together
     // All monsters fall here, whoever fells them; what follows from that alone, such as news of a fallen boss, belongs
     // here. slayer: his name, or that of his clone; empty in a war. timesSooner: until it comes back, see Trial.
     void LieDown(Npc& npc, const SP_Die& death, const std::string& slayer, int timesSooner = 1);
-    void DropItems(const Npc& npc, const Player& by, const KillPay& pay);
+    // Lets things fall for one of those who have felled it; whoever hasn't struck the last blow, `by`, only gets what
+    // he needs for quests.
+    void DropItems(const Npc& npc, const Player& by, const Player& to, const KillPay& pay);
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     int WhyNotPickUp(const Player& player, uint32_t item) const; // returns why not, or SUCCESS
-    void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
+    Player& ReceiverOf(const GroundItem& item, Player& finder) const;
+    void CountFound(Player& player, int item) const; // counts what he has picked up for quests and missions
 
     // --- The war for the castle (Field_War.cpp)
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
