@@ -127,12 +127,13 @@ void ClanPackets::MunpaDungeonEnter(const SP_MUNPA_RAID_DUNGEON_ENTER& packet) {
     if (!TellIfRefused(packet._i32Result)) Game().dungeonCurID = packet._i3RaidIndex;
 }
 
+// Also comes when another member has opened it.
 void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
     if (TellIfRefused(packet._i32Result)) return;
     const auto raid = RaidWindow();
     if (!raid) return;
     ToastWords("NetworkProcess.MunpaDungeonStart.883.60", true);
-    raid->ClickMunpaDungeon();
+    raid->FollowDungeon();
 }
 
 static void ReceiveRaidTime(const SP_MUNPA_RAID_DUNGEON_TIME& packet) {

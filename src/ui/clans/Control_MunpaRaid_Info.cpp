@@ -200,6 +200,9 @@ void Control_MunpaRaid_Info::ClickMunpaDungeon() {
     if (FindDungeon(data->iDungeonIdx)) return Game().networkMain->GetMunpaDungeon(data->iIndex);
     ToastWords("Control_MunpaRaid_Info.ClickMunpaDungeon.210.60");
 }
+void Control_MunpaRaid_Info::FollowDungeon() {
+    if (munpaDungeonData) ClickMunpaDungeon();
+}
 void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info) {
     const _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
     if (!dungeon) return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60");

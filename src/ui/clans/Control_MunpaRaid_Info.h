@@ -46,6 +46,7 @@ public:
 
     // --- The dungeon
     void ClickMunpaDungeon(); // asks for the dungeon's state
+    void FollowDungeon();     // does so if the player is reading about it
     void ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info);
     void ClickRewardList(); // of the dungeon
 

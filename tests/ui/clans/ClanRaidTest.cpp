@@ -124,6 +124,19 @@ TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
     EXPECT_TRUE(Sent().Empty()) << "it has none";
 }
 
+TEST_F(ClanRaidTest, TheDungeonIsFollowedWhenSomebodyOpensIt) {
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
+    Clear();
+    Arrives(SP_MUNPA_RAID_DUNGEON_START());
+    EXPECT_TRUE(Sent().Empty()) << "he reads about the raid";
+    SP_MUNPA_RAID_DUNGEON_INFO shut;
+    shut._i3RaidIndex = 1;
+    shut._i32ButtonType = ClanRaidState::CanBegin;
+    Arrives(shut);
+    Arrives(SP_MUNPA_RAID_DUNGEON_START());
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_DUNGEON_INFO>()._i3RaidIndex, Bandit);
+}
+
 TEST_F(ClanRaidTest, TheRankingBeforeThisOneCanBeSeenToo) {
     const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
     raid->ClickRankingSwap(); // before there is a ranking
