@@ -232,12 +232,13 @@ TEST_F(DamageContestTest, BlowsBeforeItsBeginningDontCount) {
 }
 
 TEST_F(DamageContestTest, NothingCountsForWhoNeverBegins) {
-    constexpr int UntilHeHasToLeaveMs = 31 * 60 * SecondMs;
     player.Strike(dummy);
     server.Pass(2 * SecondMs);
     player.Settle();
     EXPECT_TRUE(player.All<SP_DPS_DUNGEON_PROCESS>().Empty()) << "no contest goes on";
-    server.Pass(UntilHeHasToLeaveMs);
+    player.SkipHours(1); // he has to leave before
+    ASSERT_TRUE(player.Await<SP_Timestamp>());
+    server.Pass(2 * SecondMs);
     EXPECT_EQ(Told()._i32State, DamageContest::Leaves);
     EXPECT_TRUE(player.All<SP_DPS_DUNGEON_RESULT>().Empty());
     EXPECT_EQ(Score(), 0);

@@ -175,7 +175,7 @@ TEST_F(SalesTest, AreDatedToWhenTheyWereSoldWhileTheSellerWasAway) {
     const auto trades = seller.Await<SP_Trade_Sell_List>()->m_ProductList;
     EXPECT_EQ(trades[0].m_ProductID, first) << "the newest stands first";
     EXPECT_EQ(trades[1].m_ProductID, second);
-    EXPECT_NEAR(trades[0].m_ui32LogTime, trades[1].m_ui32LogTime + Apart, 2);
+    EXPECT_GE(trades[0].m_ui32LogTime, trades[1].m_ui32LogTime + Apart);
 }
 
 TEST_F(SalesTest, ThePriceOfTheMonthForgetsOlderSales) {
