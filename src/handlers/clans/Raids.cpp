@@ -108,6 +108,7 @@ void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet)
         if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
     } else {
         ToastWords(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", packet._i32Type), true);
+        if (const auto raid = RaidWindow()) raid->AskAgain(); // its boss may have come or gone
     }
 }
 
@@ -133,7 +134,7 @@ void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
     const auto raid = RaidWindow();
     if (!raid) return;
     ToastWords("NetworkProcess.MunpaDungeonStart.883.60", true);
-    raid->FollowDungeon();
+    raid->AskAgain();
 }
 
 static void ReceiveRaidTime(const SP_MUNPA_RAID_DUNGEON_TIME& packet) {

@@ -124,6 +124,13 @@ void Control_MunpaRaid_Info::SetFloor(const Ref<DungeonSubTab>& tab) {
     Game().networkMain->BangPa_BossInfo_Request(data->iIndex, tab->iFloor);
 }
 
+void Control_MunpaRaid_Info::AskAgain() {
+    if (munpaDungeonData)
+        ClickMunpaDungeon();
+    else
+        Game().networkMain->BangPa_BossInfo_Request(data->iIndex, data->iLevel);
+}
+
 // --- A difficulty of the raid
 
 void Control_MunpaRaid_Info::SetLVData(int index, int diff) {
@@ -199,9 +206,6 @@ void Control_MunpaRaid_Info::SetObjActive() {
 void Control_MunpaRaid_Info::ClickMunpaDungeon() {
     if (FindDungeon(data->iDungeonIdx)) return Game().networkMain->GetMunpaDungeon(data->iIndex);
     ToastWords("Control_MunpaRaid_Info.ClickMunpaDungeon.210.60");
-}
-void Control_MunpaRaid_Info::FollowDungeon() {
-    if (munpaDungeonData) ClickMunpaDungeon();
 }
 void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info) {
     const _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
