@@ -162,7 +162,9 @@ struct Clan {
     static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
     // fills a new clan with members, money and history, so that all can be tried
     void FillForTrying(const GameServer& server);
-    // the next invented person who wants to join a clan of players; none once all have come
+    // The invented people who join clans of players one after the other, and the next one who wants to join this clan:
+    // none once all have come.
+    static List<Applicant> AllGuests(uint32_t now);
     std::optional<Applicant> NextGuest(uint32_t now);
     void GiveExp(const GameServer& server, int exp);
     int GivenThisWeek() const;

@@ -185,10 +185,10 @@ void RewardRaid(GameServer& server, Session& session, const List<ItemCount>& ite
     TellRaids(server, session);
 }
 
-// --- The contest of damage
+// --- The contest of damage. Whoever never begins it has no score
 
 void EndContest(GameServer& server, Session& session) {
-    EndDamage(server, *session.Playing);
+    if (VisitOf(session).HasBegun) EndDamage(server, *session.Playing);
 }
 void LeaveContest(GameServer&, Session& session) {
     const Visit& visit = VisitOf(session);
