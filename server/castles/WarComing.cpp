@@ -138,7 +138,7 @@ void ReviveInCastle(GameServer& server, Session& session) {
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     if (hero.Map != CastleMap || hero.Dungeon.Place) return false;
-    if (StrongPoints::FoughtFor(hero) != 0) return StrongPoints::HasMissedEnd(server, hero);
+    if (StrongPoints::FoughtFor(hero) != 0) return !StrongPoints::IsFighting(server, hero);
     const CastleWar& war = WarOn(server, session.Channel);
     return !war.IsOn() || hero.Of<WarFighter>().War != war.Start;
 }
