@@ -2,6 +2,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
+#include "server/castles/Castles.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
@@ -103,6 +104,7 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     using enum WayRefusal;
     const auto refuse = [](WayRefusal why) { return WayIn{.WhyNot = why}; };
     Hero& hero = *session.Playing->Self;
+    if (Castles::IsInBattle(hero)) return refuse(NoWay); // that battle has the same map, and ways of its own
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session.Channel);
     const int before = IsInCastle(session) ? FighterOfThisWar(war, hero).Side : WarFighter::Watches;
