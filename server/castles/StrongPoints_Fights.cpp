@@ -21,12 +21,6 @@ static constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfAttackers{33, 61}, 
 PointFight& FightAt(GameServer& server, int channel, int castle) {
     return server.Of<PointFights>().On[{channel, castle}];
 }
-static void TellEnd(Session& session, const std::string& owner, Siege_State how) {
-    SP_CASTLE_UICON news;
-    news._strGuildName = owner;
-    news.iCastleType = static_cast<int>(how);
-    session.Send(news);
-}
 static void End(GameServer& server, Session& session, int castle, PointFight& fight, ClanBanner winner) {
     constexpr uint32_t Farewell = 8;
     const bool isTaken = winner != OwnerOf(server, session.Channel, castle).Banner;
@@ -37,14 +31,15 @@ static void End(GameServer& server, Session& session, int castle, PointFight& fi
         const bool wasDaily = PhaseOfDay(server, *held).State != enum_CastleState::Peace;
         if (wasDaily) held->WithstandDaily(held->Daily.Counted + 1);
     }
-    const std::string owner = OwnerOf(server, session.Channel, castle).Name;
+    SP_CASTLE_UICON news;
+    news._strGuildName = OwnerOf(server, session.Channel, castle).Name;
     for (Session* each : server.Players()) {
         if (each->Channel != session.Channel || each->Playing->Copy != session.Playing->Copy) continue;
         const bool hasWon = ClanFor(*each->Playing->Self) == winner;
-        TellEnd(*each, owner,
-                !hasWon   ? Siege_State::CastleStolen
-                : isTaken ? Siege_State::CastleTower_Broken
-                          : Siege_State::CastleDefence_Win);
+        news.iCastleType = static_cast<int>(!hasWon   ? Siege_State::CastleStolen
+                                            : isTaken ? Siege_State::CastleTower_Broken
+                                                      : Siege_State::CastleDefence_Win);
+        each->Send(news);
     }
     fight.OverAt = server.Clock() + Farewell;
 }
@@ -157,10 +152,8 @@ void FollowPointFighter(GameServer& server, Session& session) {
     TellBar(server, session, fight);
     if (IsFighting(server, hero)) return;
     const bool isHisFight = fight.Start == hero.Of<PointFighter>().Fight;
-    if (isHisFight && server.Clock() < fight.OverAt) return; // it is decided, and he sees how
-    if (isHisFight && fight.OverAt == 0)                     // only the time of his clan is over
-        TellEnd(session, OwnerOf(server, session.Channel, castle).Name, Siege_State::CastleStolen);
-    LeaveCastle(server, session);
+    const bool seesEnd = isHisFight && server.Clock() < fight.OverAt; // it is decided
+    if (!seesEnd) LeaveCastle(server, session);
 }
 
 ClanBanner ClanToFightFor(GameServer& server, Hero& hero, int castle) {
