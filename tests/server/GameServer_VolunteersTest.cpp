@@ -180,8 +180,9 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     ASSERT_TRUE(hired.MoveToBattle(BattleMove::Leave, CastleFighter::Capital));
     const auto fought = record();
     hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK());
+    const auto ranking = hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK>()->stArmyWorldBattleHistoryData;
     int placeInRanking = 0;
-    for (const auto& each : hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK>()->stArmyWorldBattleHistoryData)
+    for (const auto& each : ranking)
         if (each.wCharName.Text() == fought.wCharName.Text()) placeInRanking = each.i32RankNum;
     EXPECT_GT(placeInRanking, 1) << "others have felled more";
     EXPECT_EQ(fought.i32RankNum, placeInRanking);
