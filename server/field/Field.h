@@ -89,7 +89,8 @@ public:
     void Reinforce(int kind, ClanBanner banner, Spot at, int count);
     // Gives all NPCs of that kind this strength from now on. They can also replace another kind, `insteadOf`.
     void Train(const NpcKind& kind, int insteadOf = 0);
-    void Remove(int kind); // takes away all NPCs of that kind
+    // takes away all NPCs of that kind, or only those who fight for this clan
+    void Remove(int kind, std::optional<ClanBanner> clan = {});
     // Clients show a fallen building for some seconds. Another one can only stand there at once if they clear it away.
     void ClearRuin(int kind);
     // Wear and Assail count in hundredths of a percent of a life: 5 * Percent takes a twentieth.

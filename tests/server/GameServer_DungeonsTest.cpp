@@ -102,6 +102,9 @@ TEST_F(ClanTest, WhoeverSlaysTheBossOfTheContestGetsAllThatIsPromisedAndOthersWa
     ASSERT_TRUE(master.HuntHere(GoblinChief));
     server.Pass(SecondMs);
     EXPECT_GT(wait(master), 0u);
+    master.Send(CP_WORLDBANGPA_OPEN());
+    const auto now = master.Await<SP_WORLDBANGPA_OPEN>()->_WorldBangPa_CurStateinfo;
+    EXPECT_EQ(now._strBossKill_BangpaName.Text(), "달빛문") << "the clan of the master";
     std::set<int> found;
     for (const auto& news : master.All<SP_Item>()) found.insert(news.item.iIndex);
     EXPECT_TRUE(found.contains(OfClan) && found.contains(OfBestPlayer));
