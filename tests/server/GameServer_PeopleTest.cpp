@@ -1,6 +1,8 @@
 // Friends, letters, and blocked players.
 #include "PlayerTest.h"
 #include "game/rules/FriendLists.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Social.h"
 
@@ -212,6 +214,8 @@ TEST_F(ClanTest, HasMembersWhomNobodyPlays) {
     ASSERT_EQ(master.WhispersTo(guest), SUCCESS);
     master.Say(enum_ChatType::Whisper, "게 있느냐");
     EXPECT_EQ(master.Heard(), "Whisper to 매화: 게 있느냐|");
+    ASSERT_EQ(master.MakeParty(Limits::PartyMembers), SUCCESS);
+    EXPECT_EQ(master.AskParty(PartyAction::Invite, guest), SUCCESS) << "though only members of the clan come along";
     ASSERT_EQ(master.ChangeBlock(BlockAction::Block, guest), SUCCESS);
     EXPECT_EQ(AskFriend(master, Remove_Friend, guest), SUCCESS);
     EXPECT_EQ(friends()[0].uCUnique, 0u);
