@@ -100,7 +100,9 @@ bool DoublePress::IsSecond(Vector2 point) {
     const float earliest = Clock::RealTime() - Clock::UnscaledFrameTime();
     if (last->Now != last->Hit) return earliest - last->NowSince <= Longest;
     if (last->Hit.IsField || TakerAt(point) != last->Hit) return false;
-    const auto isNew = [&](const std::optional<float>& since) { return since && earliest - *since <= Longest; };
+    // The player knows what this control does, so he presses it again sooner than something new.
+    constexpr float LongestAgain = 0.25f;
+    const auto isNew = [&](const std::optional<float>& since) { return since && earliest - *since <= LongestAgain; };
     const SceneObject& control = *last->Hit.Object;
     const bool isSwitch = isNew(last->SwitchedAt) && !control.GetComponentInParent<PressedAgain>();
     return (isNew(last->OnceAt) || isSwitch) && !last->Quick;

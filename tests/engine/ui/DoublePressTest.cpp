@@ -210,6 +210,22 @@ TEST_F(DoublePressTest, WhatAPressDoesOnceNeedsAPressOfItsOwn) {
     }
 }
 
+// "강화 성공" is read in a moment, and then the next step may begin; a question takes longer.
+TEST_F(DoublePressTest, OnWhatHeKnowsThePlayerPressesAgainSooner) {
+    constexpr double Pause = 0.27;
+    Then = [] { DoublePress::HappensOnce(); };
+    for (const double pause : {0.0, Pause, Pause}) Press(Middle, pause);
+    EXPECT_EQ(Pressed, 3);
+    Pass(1);
+    const Ref<Button> question = Make<Button>("question", {100, 100, 200, 60});
+    int answers = 0;
+    question->OnClick.Add([&] { ++answers; });
+    question->Object().SetActive(false);
+    Then = [&] { question->Object().SetActive(true); };
+    for (const double pause : {0.0, Pause}) Press(Middle, pause);
+    EXPECT_EQ(answers, 0);
+}
+
 // A window is made over several frames, and some come with the server's answer.
 TEST_F(DoublePressTest, TheSecondPressDoesNotCloseWhatHasJustCome) {
     const Ref<SceneObject> window = Box("window", {600, 100, 200, 200});
