@@ -93,6 +93,15 @@ TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
     EXPECT_FALSE(tutorial->IsLeading());
 }
 
+TEST_F(OlderTutorialTest, NothingOpensForWhatThePlayerHasDoneBefore) {
+    Wear(Own(HempJacket), ItemEquipPos_New::ITEM_POS_TOP);
+    for (int seconds = 0; seconds < 15; ++seconds) { // the lesson looks for other clothes, too
+        Pass(1);
+        EXPECT_FALSE(root->IsAnyWindowOpen());
+    }
+    EXPECT_EQ(Preferences().GetText(LearntKey()), "/9/");
+}
+
 TEST_F(OlderTutorialTest, TheLessonAboutEnhancingWaitsForAStone) {
     Preferences().SetText(LearntKey(), "/60/66/");
     Game().mainQuest->iQuestIndex = 22;

@@ -69,14 +69,15 @@ void CloseBag(PlayUIManager& root) {
 void CloseShop(PlayUIManager& root) {
     if (IsShown(root.NpcShopUIContainer_)) root.NpcShopUIContainer_->Close();
 }
-// Whether the tile is so near that neither the box with the text nor a panel at an edge lies over it. On the screen
-// both axes of the map slant.
+// Whether the tile is so near that neither the box with the text nor the controls at the edges lie over it. On the
+// screen both axes of the map slant.
 bool IsInMiddle(const Int3& tile) {
-    constexpr int Sideways = 8, UpOrDown = 10;
+    constexpr int Left = -4, Right = 3, Up = 8, Down = -5;
     const Ref<PC> own = OwnCharacter();
     if (!own) return false;
-    const int x = tile.X - own->finaltilexy.X, y = tile.Y - own->finaltilexy.Y;
-    return std::abs(x - y) <= Sideways && std::abs(x + y) <= UpOrDown;
+    const Int3 away = tile - own->finaltilexy;
+    const int right = away.X - away.Y, up = away.X + away.Y;
+    return Left <= right && right <= Right && Down <= up && up <= Up;
 }
 bool IsVillagerNear() {
     const Ref<NPC> nearest =
@@ -373,7 +374,11 @@ void TutorialUIContainer::LetBagOpenFor(int step) const {
 void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     const StepRules& rules = RulesOf(enum_Process);
     PlayUIManager& root = *Game().PlayUIManager_;
+    notes.StartTile = OwnCharacter()->finaltilexy;
+    if (rules.Moved) notes.ValueBefore = rules.Moved(root)->Value();
     MapObject::ShowTutorialProp(row.strTutorial_Prop);
+    if (!row.PointsAtNothing() && IsDone(row)) return; // nothing has to open for what he has done before
+
     if (TutorialSpots::MenuButton(enum_Process) && !IsShown(root.TopRightUI_InnerMain)) {
         UIManager::instance->CloseEverything(); // a press on what the step before has lit may open a newer window
         root.InnerMainOn();
@@ -383,9 +388,6 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus_Skill(0);
     if (IsBagRow(row) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0) root.Show(root.InvenUIContainer_);
     if (!IsShown(root.InvenUIContainer_)) LetBagOpenFor(row.iTutorial_Index + 1);
-
-    notes.StartTile = OwnCharacter()->finaltilexy;
-    if (rules.Moved) notes.ValueBefore = rules.Moved(root)->Value();
 }
 
 bool TutorialUIContainer::IsTimely(const _TextData_Tutorial& row) const {
