@@ -156,6 +156,8 @@ void TutorialUIContainer::TutorialProcess(enum_TutorialProcess process) {
     Start(lesson, Lead(ToInt(process)));
 }
 
+static constexpr float Often = 0.1f; // seconds between looks at whether something has changed
+
 Routine TutorialUIContainer::Lead(int step) {
     const _TextData_Tutorial* row = RowOfStep(step);
     const int group = row->iTutorial_Group;
@@ -182,11 +184,10 @@ Routine TutorialUIContainer::Lead(int step) {
         if (end == End::Done) LeaveTeacher();
     }
     MapObject::ShowTutorialProp("");
+    while (isInShop && end == End::Done && IsAsked()) co_await Seconds(Often); // whether he really wants that deal
     isLeading = false;
     if (isInShop && end == End::Done) ShopOpened(); // the next lesson there follows at once
 }
-
-static constexpr float Often = 0.1f; // seconds between looks at whether something has changed
 
 // In a long list the control may lie outside of the view, where nobody could press it.
 static void BringIntoView(const SceneObject& control) {
