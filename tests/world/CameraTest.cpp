@@ -4,6 +4,7 @@
 #include "engine/ContentPack.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
@@ -13,6 +14,7 @@
 #include "tables/DataHolder.h"
 #include "tools/debug/CameraWayBack.h"
 #include "ui/framework/UIManager.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/DamageUI.h"
 #include "world/HudManage.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -135,6 +137,20 @@ TEST_F(CameraActionTest, GoesToSomebodyAndComesBack) {
     Pass(1.1);
     ExpectItIsBack();
     EXPECT_EQ(rig->_Camera->FieldOfView, UsualView);
+}
+
+TEST_F(CameraActionTest, TheOlderWindowsCoverNeitherItNorATalk) {
+    const auto older = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    const Ref<SceneObject> layer = SceneObject::Create("Layer");
+    older->LayWindowsInto(layer);
+    const auto areSeen = [&] { return CanvasGroup::OpacityOf(*layer) > 0; };
+    windows->Start(windows->_CameraActCo, windows->CameraActCo(Action, &elder->Object()));
+    EXPECT_FALSE(areSeen());
+    older->VeilWindows(&elder->Object(), true); // he begins to talk
+    windows->StopCameraAction();
+    EXPECT_FALSE(areSeen());
+    older->VeilWindows(&elder->Object(), false);
+    EXPECT_TRUE(areSeen());
 }
 
 TEST_F(CameraActionTest, ComesBackFromTwoActionsInARow) {

@@ -10,6 +10,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/Clickable.h"
 #include "world/FieldNews.h"
@@ -135,6 +136,17 @@ void CameraTalk::Begin() const {
     });
 }
 
+// The older windows are only hidden, as the player may go on in them afterwards.
+static void HideInterface(bool on) {
+    UIManager& windows = *UIManager::instance;
+    const Ref<SceneObject> self = &windows.Object();
+    if (on)
+        windows.UIInvisibleInut(self);
+    else
+        windows.UIInvisibleRemove(self);
+    if (const Ref<PlayUIManager> older = Game().PlayUIManager_) older->VeilWindows(self, on);
+}
+
 Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std::optional<CameraTalk> talk) {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(iActionIndex);
     Ref<Camera> camera = Camera::Main();
@@ -143,7 +155,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
         co_return;
     }
     if (_CameraActionLock) _CameraActionLock->SetActive(true);
-    UIManager::instance->UIInvisibleInut(&UIManager::instance->Object());
+    HideInterface(true);
     Game().basicCameraFollow->ImmediatelyPos();
 
     Game()._bCamera_Action = true;
@@ -216,5 +228,5 @@ void CameraActions::StopCameraAction() {
         look->ChangeChromaticAberration(0);
         look->ChangeSideBlur(0, 0);
     }
-    UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
+    HideInterface(false);
 }

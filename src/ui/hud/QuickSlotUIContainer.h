@@ -41,6 +41,7 @@ public:
     void SetCool();
     void ChangePage(const Ref<PageScroller>& scroller);
     void ChangePageEnd(const Ref<PageScroller>& scroller);
+    bool OnShownPage(int key) const; // false while another page of its half is in view
 
     // --- Automatic use (QuickSlotUIContainer_Auto.cpp)
     void AllAutoOff();                  // shows that automatic use has ended everywhere; the server is not asked
@@ -67,7 +68,6 @@ private:
     void ShowSkill(int key, const QuickSlot_Info& info);
     void ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn);
     void TellAutomaticUse(int key); // tells the player of automatic use when he puts his first skill into a slot
-    bool OnShownPage(int key) const;
     void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
     void ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show);
     void MarkTargets(bool on);

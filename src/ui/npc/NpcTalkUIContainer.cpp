@@ -48,8 +48,9 @@ std::string Coloured(const std::string& text) {
     return TextColours::StringFormat(text, TextColours::Talk);
 }
 // The older windows are hidden, but not closed: one of them may have begun the talk, and goes on after it.
-void VeilOlderWindows(bool on) {
-    if (const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr) older->VeilWindows(on);
+void VeilOlderWindows(SceneObject& talk, bool on) {
+    if (const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr)
+        older->VeilWindows(&talk, on);
 }
 List<int> KnownLines(const List<int>& lines) {
     List<int> known;
@@ -309,14 +310,14 @@ void NpcTalkUIContainer::Enabled() {
     }
     if (GameMain::Instance && Game().playerControl) Gathering::Get().LifeActionCancel();
     TakeBlock();
-    VeilOlderWindows(true);
+    VeilOlderWindows(Object(), true);
     Object().SetAsLastSibling();
 }
 void NpcTalkUIContainer::TakeBlock() {
     if (_SaveModeRectTr) TopLeftBlock::Lend(&_SaveModeRectTr->Object());
 }
 void NpcTalkUIContainer::Disabled() {
-    VeilOlderWindows(false);
+    VeilOlderWindows(Object(), false);
     if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
 }
 void NpcTalkUIContainer::Step() {

@@ -194,10 +194,12 @@ void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
         TopRightUI_InnerMain->SetSiblingIndex(TutorialUIContainer_->Object().SiblingIndex());
 }
 
-void PlayUIManager::VeilWindows(bool on) {
+void PlayUIManager::VeilWindows(const Ref<SceneObject>& by, bool on) {
+    veiledBy.RemoveAll([&](const Ref<SceneObject>& each) { return !each || each == by; });
+    if (on) veiledBy.Add(by);
     if (!windowLayer) return;
-    windowLayer->SetAlpha(on ? 0 : 1);
-    windowLayer->SetTakesTouches(!on);
+    windowLayer->SetAlpha(veiledBy.Empty() ? 1 : 0);
+    windowLayer->SetTakesTouches(veiledBy.Empty());
 }
 
 void PlayUIManager::UIInit() {

@@ -80,8 +80,9 @@ enum class ServerControl : int32_t;
 class PlayUIManager : public Component {
 public:
     void LayWindowsInto(const Ref<SceneObject>& layer); // puts the windows above the rest of the screen
-    void VeilWindows(bool on);                          // hides the windows while somebody talks, without closing them
-    void UIInit();                                      // called when the player has come into the world
+    // Hides the windows without closing them, as long as somebody wants it: `by` talks, or moves the camera.
+    void VeilWindows(const Ref<SceneObject>& by, bool on);
+    void UIInit(); // called when the player has come into the world
     void MapEntered();
     void AllUIOff();  // closes all windows
     void MenuClick(); // opens or closes the menu of the older windows
@@ -280,6 +281,7 @@ private:
     List<int> list_SinSuCollectionConfirm; // complete collections that haven't been announced yet
 
     Ref<CanvasGroup> windowLayer;
+    List<Ref<SceneObject>> veiledBy;
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // pictures that were found; no two atlases share a name
     bool bCastleInfo = false; // the window of castles opens when the server has sent the castles
 };

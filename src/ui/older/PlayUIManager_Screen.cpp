@@ -53,6 +53,10 @@ void ShowKeysOfMapAndQuests(const BaseScreenUI& screen, bool isShown) {
     screen.KeyGuide->OnMinimapActive(isShown && screen.bMiniMapActive);
     ShowPart(screen.KeyGuide->Object().FindBelow("QuestKeys"), isShown);
 }
+void CoverButtonsBelowMap(const BaseScreenUI& screen, bool isCovered) {
+    if (const Ref<SceneObject> buttons = screen.Object().FindBelow("MapSide")) Cover(*buttons, isCovered);
+    if (screen.KeyGuide) ShowPart(screen.KeyGuide->Object().FindBelow("MapSideKeys"), !isCovered);
+}
 } // namespace
 
 void PlayUIManager::ShowOlderScreen() {
@@ -72,8 +76,7 @@ void PlayUIManager::ShowOlderScreen() {
     ShowWhatIsFoughtFor();
     if (!screen) return;
     CoverMapAndQuests(*screen, isOlder);
-    if (const Ref<SceneObject> buttonsBelowMap = screen->Object().FindBelow("MapSide"))
-        Cover(*buttonsBelowMap, isOlder && isMenuOpen);
+    CoverButtonsBelowMap(*screen, isOlder && isMenuOpen);
     ShowCave(*screen);
     ShowKeysOfMapAndQuests(*screen, !isOlder);
 }

@@ -59,6 +59,7 @@
 #include "ui/older/social/RankUIContainer.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -213,6 +214,7 @@ void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
     AllUIOff();
     uTempFUnique = npcFUnique;
     Show(NpcShopUIContainer_, npcIndex);
+    if (TutorialUIContainer_) TutorialUIContainer_->ShopOpened();
     TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(npcIndex, true);
 }
 void PlayUIManager::SkillOpen() {
@@ -227,6 +229,7 @@ void PlayUIManager::SkillShopOpen(int npcIndex) {
     AllUIOff();
     if (WorldFuncNotAllowedUI(ServerControl::SkillShop)) return;
     Show(SkillShopUIContainer_, npcIndex);
+    if (TutorialUIContainer_) TutorialUIContainer_->ShopOpened();
     UIManager::instance->FunctionNpcVoice(npcIndex);
 }
 void PlayUIManager::BuffListOpen() {

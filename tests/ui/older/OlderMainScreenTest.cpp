@@ -31,6 +31,7 @@
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 
 #include <optional>
 #include <set>
@@ -94,11 +95,15 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
         Newer().ShowobjETCGoldCon(isOpen);
         EXPECT_EQ(IsShown(root->MiniMapContainer_), !isOpen) << "it would lie over the list of money";
     }
+    const Ref<SceneObject> keysBelowMap = Newer().KeyGuide->Object().FindBelow("MapSideKeys");
+    EXPECT_TRUE(IsShown(keysBelowMap));
     root->InnerMainOn();
     EXPECT_FALSE(IsShown(root->MiniMapContainer_));
+    EXPECT_FALSE(IsShown(keysBelowMap)) << "their buttons are hidden, too";
     Newer().MenuActive(true);
     EXPECT_FALSE(IsShown(root->TopRightUI_InnerMain)) << "it would lie over the newer menu";
     Newer().MenuActive(false);
+    EXPECT_TRUE(IsShown(keysBelowMap));
     root->ClickOlderScreen();
     EXPECT_FALSE(IsShown(root->LeftTabUIContainer_));
     EXPECT_FALSE(isCovered());

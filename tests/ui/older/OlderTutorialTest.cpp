@@ -8,16 +8,25 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/GrowthRecords.h"
+#include "game/records/Skills.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "map/PlainMap.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
+#include "ui/older/screen/LeftTabUIContainer.h"
+#include "ui/older/skills/SkillUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
+#include "ui/older/tutorial/TutorialSpots.h"
 #include "ui/older/tutorial/TutorialSteps.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
+#include "ui/quests/ListItem_QuestTapCon.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 using Step = enum_TutorialProcess;
@@ -29,7 +38,7 @@ protected:
 
     void SetUp() override {
         OlderScreenTest::SetUp();
-        Preferences().Delete(LearntKey());
+        ForgetLessons();
         Game().inventoryCnt = 100;
         Game().isOlderScreen = true;
         Game().mainQuest->QuestStart(Quest, true);
@@ -41,6 +50,10 @@ protected:
         OlderScreenTest::TearDown();
     }
     bool IsExplaining() const { return IsShown(tutorial->MainUIContainer); }
+    void ForgetLessons(const char* learnt = "/") {
+        Preferences().SetText(LearntKey(), learnt);
+        Preferences().Delete(LearntKey() + ".Reached");
+    }
     static std::string LearntKey() { return "OlderTutorial." + std::to_string(Game()._PlayData->CharUnique); }
     Ref<SceneObject> InMenu(const char* name) { return root->TopRightUI_InnerMain->FindBelow(name); }
 
@@ -78,6 +91,15 @@ TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
     EXPECT_FALSE(tutorial->IsLeading());
     tutorial->TutorialProcess(Step{1000}); // there is no such step
     EXPECT_FALSE(tutorial->IsLeading());
+}
+
+TEST_F(OlderTutorialTest, NothingOpensForWhatThePlayerHasDoneBefore) {
+    Wear(Own(HempJacket), ItemEquipPos_New::ITEM_POS_TOP);
+    for (int seconds = 0; seconds < 15; ++seconds) { // the lesson looks for other clothes, too
+        Pass(1);
+        EXPECT_FALSE(root->IsAnyWindowOpen());
+    }
+    EXPECT_EQ(Preferences().GetText(LearntKey()), "/9/");
 }
 
 TEST_F(OlderTutorialTest, TheLessonAboutEnhancingWaitsForAStone) {
@@ -134,7 +156,7 @@ TEST_F(OlderTutorialTest, AControlThatGoesDeadEndsTheLessonWithoutLearningIt) {
     EXPECT_TRUE(IsExplaining()) << "it may be dead for a moment only";
     Pass(1.5f);
     EXPECT_FALSE(tutorial->IsLeading());
-    EXPECT_EQ(Preferences().GetText(LearntKey()), "");
+    EXPECT_EQ(Preferences().GetText(LearntKey()), "/");
     EXPECT_FALSE(root->IsAnyWindowOpen()) << "the lesson has opened the menu";
 }
 
@@ -205,7 +227,7 @@ TEST_F(OlderTutorialTest, ALessonWaitsUntilThePlayerCanDoWhatItAsks) {
          [] { Game().dicEightStone_HoldData.Set(Stone, std::make_shared<EightStoneData>(EightStoneData{1})); }}};
     MainScreen()->MenuActive(true); // which hides the minimap
     for (const auto& lesson : lessons) {
-        Preferences().SetText(LearntKey(), lesson.Learnt);
+        ForgetLessons(lesson.Learnt);
         Game().mainQuest->iQuestIndex = lesson.Quest;
         Pass(3);
         EXPECT_FALSE(tutorial->IsLeading()) << ToInt(lesson.First);
@@ -266,17 +288,98 @@ TEST_F(OlderTutorialTest, ALessonThatIsInterruptedEachTimeComesLaterAndThenAfter
     EXPECT_EQ(tutorial->enum_Process, Step::ArmorEquip2);
 }
 
-TEST_F(OlderTutorialTest, ALessonThatAFightHasHeldUpComesAfterItsQuest) {
+// With automatic quests some are over within seconds, and talks and questions fill these.
+TEST_F(OlderTutorialTest, ALessonThatWasHeldUpComesAfterItsQuest) {
     Own(Sword);
-    for (int seconds = 0; seconds < 3; ++seconds) {
-        Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
-        Pass(1);
+    const std::pair<std::function<void()>, std::function<void()>> others[]{
+        {[] { Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime(); }, [] {}},
+        {[] { OlderQuestion("?", nullptr); }, [this] { TakeQuestion(); }}};
+    for (const auto& [comesFirst, ends] : others) {
+        ForgetLessons();
+        Game().mainQuest->iQuestIndex = Quest;
+        for (int seconds = 0; seconds < 3; ++seconds) {
+            comesFirst();
+            Pass(1);
+        }
+        Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+        EXPECT_FALSE(IsExplaining());
+        ends();
+        Pass(6);
+        EXPECT_TRUE(IsExplaining());
+        EXPECT_EQ(tutorial->enum_Process, Step::ArmorEquip1);
+        tutorial->Object().SetActive(false);
+        tutorial->Object().SetActive(true);
+        root->InnerMainOff();
     }
+}
+
+// It promises a hunting ground. Later quests may lead to somebody in the village.
+TEST_F(OlderTutorialTest, TheLessonAboutMaterialsWaitsForAQuestThatLeadsToAHunt) {
+    constexpr int Village = 101, Meeting = 25, Hunt = 28;
+    const auto map = StandOnMap(Village);
+    map->InnerMapInfo_[0]._b_CanQuestWarp = true;
+    MainScreen()->questTapCon->ListItem_QuestTapCon[0]->Object().SetActive(true);
+    root->ShowOlderScreen();
+    root->LeftTabUIContainer_->ShowRows();
+    ForgetLessons("/91/");
+    Game().mainQuest->iQuestIndex = 24;
+    OlderQuestion("?", nullptr);
+    Pass(2);
+    TakeQuestion();
+    Game().mainQuest->iQuestIndex = Meeting;
+    Pass(3);
+    EXPECT_FALSE(tutorial->IsLeading());
+    Game().mainQuest->iQuestIndex = Hunt;
+    Pass(3);
+    EXPECT_TRUE(tutorial->IsLeading());
+    EXPECT_EQ(tutorial->enum_Process, Step::Gathering1);
+}
+
+// New skills come to the bar by themselves.
+TEST_F(OlderTutorialTest, ASkillIsntPutOnTheBarASecondTime) {
+    constexpr int First = 1102, Second = 1103, Place = 8;
+    for (const int skill : {First, Second}) Learn(skill);
+    for (int place = 0; place < 16; ++place) Game().quickSlotItem.Set(place, std::make_shared<QuickSlot_Info>());
+    const auto put = [](int place, int skill) {
+        ASSERT_TRUE(Game().quickSlotItem[place]->RegistSkill(skill, 0));
+        MainScreen()->QuickSlotUIContainer_->SetSlot();
+    };
+    Show(root->SkillUIContainer_);
+    TutorialSpots::Own own;
+    put(Place, First);
+    EXPECT_TRUE(TutorialSpots::Choose(Step::SkillRegist2, own));
+    EXPECT_EQ(own.Skill, Second);
+    put(Place + 1, Second);
+    EXPECT_FALSE(TutorialSpots::Choose(Step::SkillRegist5, own));
+    EXPECT_TRUE(TutorialSpots::Choose(Step::SkillRegist2, own));
+    EXPECT_TRUE(own.IsSkillInSlot()) << "the lesson goes on with what is there";
+}
+
+TEST_F(OlderTutorialTest, WhoIsLedHasntLearntTheStick) {
+    Game().playerControl = SceneObject::Create("Control")->AddComponent<PlayerControl>();
+    Templates::Make("Joystick", canvas);
     Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
-    EXPECT_FALSE(IsExplaining());
-    Pass(6);
+    tutorial->TutorialProcess(Step::CharOperation2);
+    Pass(2);
+    ASSERT_TRUE(IsExplaining());
+    me->finaltilexy = me->finaltilexy + Int3(5, 0, 0);
+    Pass(1);
     EXPECT_TRUE(IsExplaining());
-    EXPECT_EQ(tutorial->enum_Process, Step::ArmorEquip1);
+}
+
+// Later he would be in the middle of a deal.
+TEST_F(OlderTutorialTest, TheLessonAboutAShopBeginsWithItsWindow) {
+    constexpr int Druggist = 3002;
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    Game().isOlderScreen = false;
+    root->NpcShopOpen(Druggist, 1);
+    Game().isOlderScreen = true;
+    Pass(3);
+    EXPECT_FALSE(tutorial->IsLeading());
+    root->NpcShopOpen(Druggist, 1);
+    Pass(1);
+    EXPECT_TRUE(IsExplaining());
+    EXPECT_EQ(tutorial->enum_Process, Step::ItemBuy1);
 }
 
 TEST_F(OlderTutorialTest, AControlOutsideOfTheScreenIsntWaitedFor) {

@@ -206,6 +206,8 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
         return shop->bAllCheck();
     };
     EXPECT_TRUE(choose(AfterKnown));
+    EXPECT_EQ(SkillShopUIContainer::FirstToLearn(OlderSkills::ActiveOnes), AfterKnown);
+    EXPECT_EQ(SkillShopUIContainer::FirstToLearn(OlderSkills::PassiveOnes), 0);
     EXPECT_FALSE(choose(NeedsMoney));
     Game().money = 100;
     EXPECT_TRUE(choose(AfterKnown) && choose(NeedsMoney));

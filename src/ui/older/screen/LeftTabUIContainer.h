@@ -52,6 +52,7 @@ public:
     void ClickSet();                                             // opens the options of the party
     void ClickInvite();                                          // invites a player, or founds a party first
     void ShowRows();                                             // draws the rows of the page
+    bool ShowsStory() const { return page == StoryPage; }
 
     Ref<Image> Image_Hide, Button_Set;
     Ref<Animation> ani; // slides the panel in and out

@@ -226,11 +226,19 @@ void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listIt
     if (listItem->SkillIndex != Selected_Index && OlderSkills::Find(listItem->SkillIndex)) ShopSelected(listItem);
 }
 
-bool SkillShopUIContainer::bAllCheck() const {
-    const auto* skill = OlderSkills::Find(Selected_Index);
-    if (!skill || OlderSkills::LevelOf(Selected_Index) != 0) return false;
-    return HeldSkills::LackFor(Selected_Index) == SkillLack::Nothing && HasItemsFor(*skill) &&
+static bool CanLearn(int index) {
+    const auto* skill = OlderSkills::Find(index);
+    if (!skill || OlderSkills::LevelOf(index) != 0) return false;
+    return HeldSkills::LackFor(index) == SkillLack::Nothing && HasItemsFor(*skill) &&
            Game().money >= skill->iSkill_NeedCoin();
+}
+bool SkillShopUIContainer::bAllCheck() const {
+    return CanLearn(Selected_Index);
+}
+int SkillShopUIContainer::FirstToLearn(int tab) {
+    const List<int> offers = OfferedOf(OlderSkills::OfOwnClass(tab), tab);
+    const auto first = std::ranges::find_if(offers, CanLearn);
+    return first == offers.end() ? 0 : *first;
 }
 // The names of shops and monsters that have the missing items.
 static std::string SourcesOf(const List<int>& items) {

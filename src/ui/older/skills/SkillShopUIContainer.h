@@ -90,6 +90,8 @@ public:
     int Selected_Index = 0; // the chosen skill; 0: none
     int NpcIndex = 0, CurTab = 0;
     bool bAllCheck() const; // the player can learn the chosen skill
+    // The first skill of the list that he can learn now; 0: none. tab: an OlderSkills::Tab
+    static int FirstToLearn(int tab);
 
     SkillShopUIContainer() : Component(Steps::None) {}
 

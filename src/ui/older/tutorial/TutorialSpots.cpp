@@ -7,6 +7,8 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Quests.h"
@@ -105,37 +107,49 @@ Spot ToSell(uint64_t thing) {
         if (thing != 0 && cell->KeyUnique == thing && !IsShown(cell->Image_InActive)) return &cell->Object();
     return nullptr;
 }
-bool IsOnBar(int skill) {
-    const auto& screen = UIManager::instance->BaseScreenUI_;
-    return std::ranges::any_of(screen->QuickSlotUIContainer_->QuickSlotBtn,
-                               [&](const Ref<QuickSlotBtn>& slot) { return slot->SkillIndex == skill; });
+// The first slot in view that holds this skill. 0: the first free one
+Ref<QuickSlotBtn> SlotWith(int skill) {
+    const QuickSlotUIContainer& bar = *UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_;
+    for (int i = 0; i < bar.QuickSlotBtn.Count(); ++i) {
+        const Ref<QuickSlotBtn>& slot = bar.QuickSlotBtn[i];
+        const bool isIt = slot->SkillIndex == skill && slot->ItemUnique == 0;
+        if (isIt && bar.OnShownPage(i) && slot->Object().ActiveInHierarchy()) return slot;
+    }
+    return nullptr;
 }
-// Chooses a skill that can be used, other than the last one, and if possible one that isn't on the bar yet. Returns its
-// row.
-Spot ChooseSkill(int& skill) {
+bool IsOnBar(int skill) { // on any page, also of the bar for skills alone
+    for (const auto& [place, slot] : Game().quickSlotItem)
+        if (slot->iType == SlotContent::Skill && slot->iIndex == skill) return true;
+    return false;
+}
+// Returns the row of the first skill that can be used and is meant.
+Spot ChooseSkill(TutorialSpots::Own& own, bool (*isMeant)(int skill)) {
     const auto& skills = Game().PlayUIManager_->SkillUIContainer_;
     if (!IsShown(skills)) return nullptr;
-    for (const bool isOnBar : {false, true})
-        for (const auto& row : skills->SkillListItem) {
-            const int next = row->KeySkillIndex;
-            const auto* kind = OlderSkills::Find(next);
-            if (!kind || kind->iSkill_Target == 0 || next == skill || !row->Object().ActiveInHierarchy() ||
-                IsShown(row->Image_InActive) || IsOnBar(next) != isOnBar)
-                continue;
-            skill = next;
-            return &row->Object();
-        }
+    for (const auto& row : skills->SkillListItem) {
+        const int skill = row->KeySkillIndex;
+        const auto* kind = OlderSkills::Find(skill);
+        if (!kind || kind->iSkill_Target == 0 || !row->Object().ActiveInHierarchy() || IsShown(row->Image_InActive) ||
+            !isMeant(skill))
+            continue;
+        own.Skill = skill;
+        own.Slot = SlotWith(skill);
+        return &row->Object();
+    }
     return nullptr;
+}
+Spot ChooseNewSkill(TutorialSpots::Own& own) {
+    return SlotWith(0) ? ChooseSkill(own, [](int skill) { return !IsOnBar(skill); }) : nullptr;
 }
 // Chooses a free slot, and returns it.
 Spot ChooseSlot(Ref<QuickSlotBtn>& chosen) {
-    chosen = nullptr;
-    for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn) {
-        if (slot->SkillIndex != 0 || slot->ItemUnique != 0 || !slot->Object().ActiveInHierarchy()) continue;
-        chosen = slot;
-        return &slot->Object();
-    }
-    return nullptr;
+    chosen = SlotWith(0);
+    return ObjectOf(chosen);
+}
+// The quest of the story, which is the first one of its page.
+Spot StoryRow() {
+    const LeftTabUIContainer& panel = *Game().PlayUIManager_->LeftTabUIContainer_;
+    return panel.ShowsStory() ? FirstShown(panel.ListItem_LeftTabUI) : nullptr;
 }
 } // namespace
 
@@ -143,11 +157,11 @@ bool TutorialSpots::Own::IsSkillInSlot() const {
     return Slot && Slot->SkillIndex == Skill;
 }
 
-Ref<SceneObject> TutorialSpots::ToLearn(bool hasBook) {
-    for (const auto& skill : Game().PlayUIManager_->SkillShopUIContainer_->SkillShopListItem)
-        if (skill->Object().ActiveInHierarchy() && !IsShown(skill->Image_Already) &&
-            (!hasBook || IsShown(skill->Text_ItemHold)))
-            return &skill->Object();
+Ref<SceneObject> TutorialSpots::ToLearn() {
+    const SkillShopUIContainer& teacher = *Game().PlayUIManager_->SkillShopUIContainer_;
+    const int first = SkillShopUIContainer::FirstToLearn(teacher.CurTab);
+    for (const auto& skill : teacher.SkillShopListItem)
+        if (first != 0 && skill->SkillIndex == first && skill->Object().ActiveInHierarchy()) return &skill->Object();
     return nullptr;
 }
 
@@ -190,7 +204,7 @@ Ref<SceneObject> TutorialSpots::Choose(enum_TutorialProcess step, Own& own) {
     case QuestAccept3:
     case QuestMove1:
     case QuestMove2_1:
-    case Gathering1: return FirstShown(root.LeftTabUIContainer_->ListItem_LeftTabUI);
+    case Gathering1: return StoryRow();
     case QuestAccept2:
     case QuestAccept4:
     case QuestMove2:
@@ -213,15 +227,17 @@ Ref<SceneObject> TutorialSpots::Choose(enum_TutorialProcess step, Own& own) {
     case Upgrade3: return ObjectOf(root.ItemDetailUIContainer_->Button_Upgrade);
 
     // skills, and their teacher
-    case SkillRegist2:
-    case SkillRegist5: return ChooseSkill(own.Skill);
+    case SkillRegist2: // new skills come to the bar by themselves, so there may be none to put there
+        if (const Spot skill = ChooseNewSkill(own)) return skill;
+        return ChooseSkill(own, [](int skill) { return SlotWith(skill) != nullptr; });
+    case SkillRegist5: return ChooseNewSkill(own);
     case SkillRegist3:
     case SkillRegist6: return ChooseSlot(own.Slot);
     case SkillRegist4:
     case SkillRegist7: return own.IsSkillInSlot() ? ObjectOf(own.Slot) : nullptr;
     case SkillRegist8: return In(root.SkillUIContainer_, "Close_OlderSkills");
     case SkillLearn0_Tab: return In(teacher, "Passive_Taught");
-    case SkillLearn1: return ToLearn(true) ? ToLearn(true) : ToLearn(false);
+    case SkillLearn1: return ToLearn();
     case SkillLearn2: return teacher->bAllCheck() ? ObjectOf(teacher->Button_Training) : nullptr;
 
     // potions

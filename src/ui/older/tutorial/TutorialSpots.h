@@ -11,7 +11,7 @@ namespace TutorialSpots {
 // What a lesson is about among the player's own.
 struct Own {
     uint64_t Thing = 0;     // the unique id of the item that the step names; 0: none
-    int Skill = 0;          // the skill that he has to put on the bar
+    int Skill = 0;          // the skill that he has to put on the bar, unless it is there already
     Ref<QuickSlotBtn> Slot; // the slot of the bar for it
 
     bool IsSkillInSlot() const;
@@ -20,6 +20,5 @@ struct Own {
 // chooses one and notes it in `own` for later steps.
 Ref<SceneObject> Choose(enum_TutorialProcess step, Own& own);
 const char* MenuButton(enum_TutorialProcess step); // its name, if the control stands in the older menu; otherwise null
-// The first skill of the teacher's list that the character hasn't learned. hasBook: only skills whose book he has.
-Ref<SceneObject> ToLearn(bool hasBook);
+Ref<SceneObject> ToLearn(); // the first skill of the teacher's open list that the character can learn now
 } // namespace TutorialSpots

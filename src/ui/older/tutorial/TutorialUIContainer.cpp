@@ -14,6 +14,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/QuestRecords.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_Tutorial.h"
 #include "ui/framework/FrontWindow.h"
@@ -65,14 +66,31 @@ void TutorialUIContainer::ClearAway() {
 std::string TutorialUIContainer::LearntKey() {
     return fmt::format("OlderTutorial.{}", Game()._PlayData->CharUnique);
 }
-void TutorialUIContainer::Learn(int lesson) {
-    Preferences().SetText(LearntKey(), Preferences().GetText(LearntKey(), "/") + ToText(lesson) + "/");
+std::string TutorialUIContainer::ReachedKey() {
+    return LearntKey() + ".Reached";
+}
+static bool IsNoted(const std::string& key, int lesson) {
+    return Contains(Preferences().GetText(key), "/" + ToText(lesson) + "/");
+}
+static void Note(const std::string& key, int lesson) {
+    Preferences().SetText(key, Preferences().GetText(key, "/") + ToText(lesson) + "/");
+}
+bool TutorialUIContainer::HasReached(int lesson) {
+    return IsNoted(ReachedKey(), lesson);
+}
+// Some quests last only seconds, and with automatic quests talks and questions fill most of that.
+void TutorialUIContainer::NoteReached() {
+    if (!Game().isOlderScreen || !Game().mainQuest || Game().mainQuest->iQuestIndex == 0) return;
+    for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial)
+        if (row->iTutorial_Quest == Game().mainQuest->iQuestIndex && !HasReached(row->iTutorial_Group))
+            Note(ReachedKey(), row->iTutorial_Group);
 }
 
 bool TutorialUIContainer::IsAway() const {
     const Ref<PC> own = OwnCharacter();
-    return !own || own->deadOrAlive == DeadOrAlive::DEAD || LoadingUIManager::IsLoadingScreenPlaying() ||
-           LoadingUIManager::HidesGame() || (Game().playerControl && Game().playerControl->IsLock());
+    return !own || Game()._bCamera_Action || own->deadOrAlive == DeadOrAlive::DEAD ||
+           LoadingUIManager::IsLoadingScreenPlaying() || LoadingUIManager::HidesGame() ||
+           (Game().playerControl && Game().playerControl->IsLock());
 }
 bool TutorialUIContainer::IsHeldBack() const {
     if (IsAway()) return true;
@@ -104,24 +122,24 @@ void TutorialUIContainer::Offer() {
         ClearAway();
         restUntil = Clock::GameTime() + Pause;
     }
+    NoteReached();
+    if (IsHeldBack() || IsAsked()) quietSince = Clock::GameTime();
+    OfferOneOf(Lessons::OfQuests);
+}
+void TutorialUIContainer::OfferOneOf(Lessons kind) {
     if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack() || IsAsked()) return;
     constexpr ptrdiff_t Tries = 5; // a lesson that was interrupted so often lets the others go first
     const auto turnOf = [&](const _TextData_Tutorial& row) {
         return std::ranges::count(interrupted, row.iTutorial_Group) / Tries;
     };
-    const std::string learnt = Preferences().GetText(LearntKey(), "/");
     const _TextData_Tutorial* next = nullptr;
     for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial) {
-        const bool isWanted = row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(row->iTutorial_Group) + "/");
-        if (!isWanted || !IsDue(*row)) continue;
-        if (CoversFight(enum_TutorialProcess{step}))
-            postponed.insert(row->iTutorial_Group);
-        else if (!next || turnOf(*row) < turnOf(*next))
-            next = row;
+        const enum_TutorialProcess first{step};
+        const bool isMeant = row->iTutorial_Quest != 0 && (ShopOf(first) != nullptr) == (kind == Lessons::OfShops);
+        if (!isMeant || IsNoted(LearntKey(), row->iTutorial_Group) || !IsDue(*row) || CoversFight(first)) continue;
+        if (!next || turnOf(*row) < turnOf(*next)) next = row;
     }
-    if (!next) return;
-    postponed.erase(next->iTutorial_Group);
-    TutorialProcess(enum_TutorialProcess{next->iTutorial_Index});
+    if (next) TutorialProcess(enum_TutorialProcess{next->iTutorial_Index});
 }
 
 // --- A lesson
@@ -137,6 +155,8 @@ void TutorialUIContainer::TutorialProcess(enum_TutorialProcess process) {
     Stop(lesson);
     Start(lesson, Lead(ToInt(process)));
 }
+
+static constexpr float Often = 0.1f; // seconds between looks at whether something has changed
 
 Routine TutorialUIContainer::Lead(int step) {
     const _TextData_Tutorial* row = RowOfStep(step);
@@ -156,19 +176,18 @@ Routine TutorialUIContainer::Lead(int step) {
     }
     if (end == End::BrokenOff) {
         if (!IsAway()) interrupted.Add(group);
-        if (CoversFight(enum_Process)) postponed.insert(group);
         const auto times = std::ranges::count(interrupted, group);
         restUntil = Clock::GameTime() + Pause * static_cast<float>(std::max<ptrdiff_t>(times, 1));
         if (!isInShop || IsHeldBack() || CoversFight(enum_Process)) ReconnectTutoButtonCheck();
     } else {
-        Learn(group);
+        Note(LearntKey(), group);
         if (end == End::Done) LeaveTeacher();
     }
     MapObject::ShowTutorialProp("");
+    while (isInShop && end == End::Done && IsAsked()) co_await Seconds(Often); // whether he really wants that deal
     isLeading = false;
+    if (isInShop && end == End::Done) ShopOpened(); // the next lesson there follows at once
 }
-
-static constexpr float Often = 0.1f; // seconds between looks at whether something has changed
 
 // In a long list the control may lie outside of the view, where nobody could press it.
 static void BringIntoView(const SceneObject& control) {

@@ -1,9 +1,10 @@
 // The tutorial of the older screen. A step darkens the screen, lifts one control of an older window above that, frames
 // and explains it, and ends when the player has used it. Steps that follow each other form a lesson. A lesson begins by
-// itself during the quest that its table names. If it was interrupted, it comes again from its first step. If the
-// player has finished it, it doesn't come again; nor does it if a later step had nothing to point at and the table
-// names no other one. Before it begins, it waits until he can do what it asks. What is different from step to step
-// stands in TutorialUIContainer_Steps.cpp, and the controls in TutorialSpots.cpp.
+// itself once the player has come to the quest that its table names, or with the window that it explains. If it was
+// interrupted, it comes again from its first step. If the player has finished it, it doesn't come again; nor does it if
+// a later step had nothing to point at and the table names no other one. Before it begins, it waits until he can do
+// what it asks, even if the quest is over by then. What is different from step to step stands in
+// TutorialUIContainer_Steps.cpp, and the controls in TutorialSpots.cpp.
 #pragma once
 
 #include "engine/Component.h"
@@ -23,6 +24,9 @@ public:
     void ClickTutoButton();                             // the player has done what the step asks
     bool IsLeading() const { return isLeading; }
     void CloseOpened(); // closes the window that the last step has opened, since it would cover a reward
+    // A shop has opened. The lesson about it begins now or not this time: later the player would be in the middle of
+    // something there.
+    void ShopOpened() { OfferOneOf(Lessons::OfShops); }
 
     Ref<SceneObject> MainUIContainer; // shown during a step
     Ref<Image> BackGround;            // dims the screen
@@ -41,13 +45,18 @@ private:
     enum class End { Done, NothingThere, BrokenOff }; // of a step
 
     // --- Choosing the lesson
+    enum class Lessons { OfQuests, OfShops };
     void Offer();
+    void OfferOneOf(Lessons kind);
+    // Where the device remembers which lessons the player has finished, and to which ones his quests have brought him.
+    static std::string LearntKey();
+    static std::string ReachedKey();
+    static void NoteReached();
+    static bool HasReached(int lesson);
     void ClearAway();        // what a lesson has left that didn't come to its own end
     bool IsAway() const;     // the character is dead, changing maps or without a connection
     bool IsHeldBack() const; // IsAway, or somebody is talking to the player
     bool IsAsked() const;    // a dialog is open, and the step points at nothing in it
-    void Learn(int lesson);
-    static std::string LearntKey();
 
     // --- A lesson, and each of its steps
     Routine Lead(int step);
@@ -80,7 +89,10 @@ private:
     // false while a step that points at nothing has to wait, as the one about riding does for a mount
     bool IsTimely(const _TextData_Tutorial& row) const;
     static bool IsPropNear(const _TextData_Tutorial& row); // the object that the map shows during the step
-    bool HasUse() const;                                   // a press on the control does what the step says
+    // Nobody talks to him or asks him for some seconds. The story offers its next quest by itself before that.
+    bool IsLeftAlone() const;
+    bool HasGone() const;   // the character has left the place where it stood when the step began
+    bool HasUse() const;    // a press on the control does what the step says
     bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
     void LetBagOpenFor(int step) const;
     // Finds the control to which the step points (TutorialSpots::Choose); null while it isn't visible.
@@ -94,8 +106,8 @@ private:
     std::optional<End> end;   // of the present step; empty while it goes on
     Ref<SceneObject> control; // the control to which the step points; null for steps that only show a text
     float restUntil = 0;      // no lesson comes before this time, after one was interrupted
+    float quietSince = 0;     // the last time that somebody talked to the player or asked him
     List<int> interrupted;    // each lesson as often as that has happened to it
-    std::set<int> postponed;  // lessons that a fight has held up: they also come when that fight has ended their quest
     LiftedControl lifted;
     RunningRoutine lesson, fading;
     std::function<void()> stopListening;

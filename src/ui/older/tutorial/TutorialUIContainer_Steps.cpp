@@ -2,6 +2,7 @@
 // for all steps.
 #include "ui/older/tutorial/TutorialUIContainer.h"
 
+#include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
@@ -11,14 +12,20 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/QuestRecords.h"
+#include "game/rules/Beside.h"
 #include "game/rules/PlacedStones.h"
 #include "game/rules/RideRules.h"
+#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "map/StepsBetween.h"
+#include "protocol/enums/QuestActions.h"
+#include "protocol/enums/Quests.h"
 #include "protocol/enums/Settings.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Tutorial.h"
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/UIManager.h"
@@ -34,13 +41,16 @@
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/settings/QuickSettingUIContainer.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
+#include "ui/older/skills/OlderSkills.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
 #include "ui/older/skills/StatContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSpots.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/Fighting.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 using enum enum_TutorialProcess;
@@ -59,14 +69,15 @@ void CloseBag(PlayUIManager& root) {
 void CloseShop(PlayUIManager& root) {
     if (IsShown(root.NpcShopUIContainer_)) root.NpcShopUIContainer_->Close();
 }
-// Whether the tile is so near that neither the box with the text nor a panel at an edge lies over it. On the screen
-// both axes of the map slant.
+// Whether the tile is so near that neither the box with the text nor the controls at the edges lie over it. On the
+// screen both axes of the map slant.
 bool IsInMiddle(const Int3& tile) {
-    constexpr int Sideways = 8, UpOrDown = 10;
+    constexpr int Left = -4, Right = 3, Up = 8, Down = -5;
     const Ref<PC> own = OwnCharacter();
     if (!own) return false;
-    const int x = tile.X - own->finaltilexy.X, y = tile.Y - own->finaltilexy.Y;
-    return std::abs(x - y) <= Sideways && std::abs(x + y) <= UpOrDown;
+    const Int3 away = tile - own->finaltilexy;
+    const int right = away.X - away.Y, up = away.X + away.Y;
+    return Left <= right && right <= Right && Down <= up && up <= Up;
 }
 bool IsVillagerNear() {
     const Ref<NPC> nearest =
@@ -77,6 +88,31 @@ bool HasFreeStone() {
     for (const auto& [stone, held] : Game().dicEightStone_HoldData)
         if (PlacedStones::Free(stone) > 0) return true;
     return false;
+}
+bool IsLed() { // the character goes where an automatic quest or hunt wants it
+    return Game().bautoQuest || AutoPlay::IsOn();
+}
+const _TextData_QuestInfo_New* StoryQuest() {
+    return TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+}
+bool CanTakeStoryQuest() {
+    return StoryQuest() && !Game().bautoQuest &&
+           TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(StoryQuest()->iQuest_Index);
+}
+// A press on the quest asks whether the player wants to be brought to its goal. Automatic quests press for him.
+bool LeadsStoryAway() {
+    const _TextData_QuestInfo_New* quest = StoryQuest();
+    const InnerMapInfo* here = CurrentInnerMap();
+    if (!quest || Game().bautoQuest || quest->iQuest_GoalLocationMapIDX == 0 ||
+        quest->iQuest_Tutorial == QuestTutorial::SelectsClass ||
+        TextDataHolder::GetTextData_QuestInfo().IsClear(*Game().mainQuest) || !here || !here->_b_CanQuestWarp)
+        return false;
+    return std::ranges::none_of(quest->GoalTiles(), [&](const Int3& tile) {
+        return tile != Int3() && IsBeside(quest->iQuest_GoalLocationMapIDX, tile);
+    });
+}
+bool LeadsStoryToHunt() {
+    return LeadsStoryAway() && StoryQuest()->BeginsWith(GoalType::Kill);
 }
 Ref<Component> VillageStore(const PlayUIManager& root) {
     return root.NpcShopUIContainer_;
@@ -93,7 +129,8 @@ struct TutorialUIContainer::StepRules {
     enum_TutorialProcess Step{};
 
     // --- A lesson that begins with this step
-    bool IsOffer = false; // explains how to accept the quest; for all others it must be accepted already
+    bool IsOffer = false;      // explains how to accept the quest; for all others it must be accepted already
+    bool IsOfItsQuest = false; // what it says is only true of that quest, so it doesn't come later
     // the shop that the lesson explains, which is due while the player is there
     Ref<Component> (*Shop)(const PlayUIManager& root) = nullptr;
     bool (*CanBegin)(const TutorialUIContainer& lesson) = nullptr; // the lesson waits until he can do what it asks
@@ -120,9 +157,10 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
     using Lesson = TutorialUIContainer;
     using Row = _TextData_Tutorial;
     const auto isWorn = [](const Lesson& lesson, const Row& row) { return OlderItems::IsWorn(lesson.ThingOf(row)); };
-    const auto hasMoved = [](const Lesson& lesson, const Row&) {
-        constexpr int Near = 2;
-        return StepsBetween(OwnCharacter()->finaltilexy, lesson.notes.StartTile) >= Near;
+    const auto hasMoved = [](const Lesson& lesson, const Row&) { return !IsLed() && lesson.HasGone(); };
+    const auto isAccepted = [](const Lesson&, const Row&) { return Game().mainQuest->bProgress; };
+    const auto hasSteered = [](const Lesson& lesson, const Row&) {
+        return Game().playerControl->IsSteered() && lesson.HasGone();
     };
     // A skill is chosen, put on the bar, and switched to automatic use there.
     const auto isOnBar = [](const Lesson& lesson, const Row&) {
@@ -136,12 +174,19 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
     const auto canFight = [](const Lesson&) { return !MustGetOffToFight(); };
 
     static const StepRules all[] = {
-        {.Step = QuestAccept1, .IsOffer = true},
+        {.Step = QuestAccept1,
+         .IsOffer = true,
+         .CanBegin = [](const Lesson& lesson) { return CanTakeStoryQuest() && lesson.IsLeftAlone(); },
+         .IsDone = isAccepted},
+        {.Step = QuestAccept2, .IsDone = isAccepted},
         {.Step = LeeHwaClick,
          .CanBegin = [](const Lesson&) { return IsVillagerNear(); },
          .IsDone = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->NpcTalkUIContainer_); }},
-        {.Step = CharOperation1, .IsAtProp = true, .IsDone = hasMoved},
-        {.Step = CharOperation2, .IsDone = hasMoved},
+        {.Step = CharOperation1,
+         .CanBegin = [](const Lesson&) { return !IsLed(); },
+         .IsAtProp = true,
+         .IsDone = hasMoved},
+        {.Step = CharOperation2, .IsDone = hasSteered},
         {.Step = Equip2, .IsDone = isWorn},
         {.Step = Equip3, .IsDone = isWorn, .CloseOpened = CloseBag},
         {.Step = ArmorEquip2, .IsDone = isWorn},
@@ -152,6 +197,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = ArmorEquip7, .IsDone = isWorn},
         {.Step = ArmorEquip8, .IsDone = isWorn},
         {.Step = ArmorEquip9, .IsDone = isWorn, .CloseOpened = CloseBag},
+        {.Step = QuestMove1, .CanBegin = [](const Lesson&) { return LeadsStoryAway(); }},
         {.Step = AttackOperation1, .CanBegin = canFight, .IsAboutFights = true, .IsAtProp = true},
         {.Step = AttackOperation2,
          .IsAboutFights = true,
@@ -176,7 +222,12 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
              [](PlayUIManager& root) {
                  if (IsShown(root.EquipStatUIContainer_)) root.EquipStatUIContainer_->CallUIAllOff();
              }},
-        {.Step = QuestAccept3, .IsOffer = true},
+        {.Step = QuestAccept3,
+         .IsOffer = true,
+         .IsOfItsQuest = true,
+         .CanBegin = [](const Lesson& lesson) { return CanTakeStoryQuest() && lesson.IsLeftAlone(); },
+         .IsDone = isAccepted},
+        {.Step = QuestAccept4, .IsDone = isAccepted},
         {.Step = GetEightStoneItemUse3, .CloseOpened = CloseBag},
         {.Step = EightStone1, .CanBegin = [](const Lesson&) { return HasFreeStone(); }, .HidesMenu = true},
         {.Step = ItemUse3, .CloseOpened = CloseBag},
@@ -188,12 +239,17 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
          .IsDone = [](const Lesson&, const Row&) { return OlderSettings::ValueOf(QuickSetting_Option::MP) != 0; }},
         {.Step = ItemAutoUse5,
          .Moved = [](const PlayUIManager& root) { return root.QuickSettingUIContainer_->Slider_MP; }},
+        {.Step = QuestMove2_1, .CanBegin = [](const Lesson&) { return LeadsStoryToHunt(); }},
         {.Step = SkillLearn0,
          .IsDone = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->SkillShopUIContainer_); }},
         {.Step = SkillLearn0_Tab,
          .Shop = [](const PlayUIManager& root) -> Ref<Component> { return root.SkillShopUIContainer_; },
+         .CanBegin =
+             [](const Lesson&) {
+                 return TutorialSpots::ToLearn() || SkillShopUIContainer::FirstToLearn(OlderSkills::PassiveOnes) != 0;
+             },
          // there is a skill to learn on this tab already
-         .IsDone = [](const Lesson&, const Row&) { return TutorialSpots::ToLearn(true) != nullptr; }},
+         .IsDone = [](const Lesson&, const Row&) { return TutorialSpots::ToLearn() != nullptr; }},
         {.Step = SkillLearn3, .LeavesTeacher = true},
         {.Step = HorseEquip1, .CanBegin = [](const Lesson&) { return !BuJeogUIContainer::OwnMounts().Empty(); }},
         {.Step = HorseEquip7,
@@ -217,12 +273,22 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = ItemBuy3, .HasUse = HasDeal, .CloseOpened = CloseShop},
         {.Step = MiniMapUse1,
          .CanBegin = [](const Lesson&) { return Game().PlayUIManager_->MiniMapContainer_->IsOpen(); }},
+        {.Step = Gathering1, .CanBegin = [](const Lesson&) { return LeadsStoryToHunt(); }},
         {.Step = BuJeogCombine1, .HidesMenu = true},
         {.Step = BuJeogCombine8, .CloseOpened = CloseMenu},
     };
     static const StepRules usual{};
     const auto* found = std::ranges::find(all, step, &StepRules::Step);
     return found == std::end(all) ? usual : *found;
+}
+
+bool TutorialUIContainer::IsLeftAlone() const {
+    constexpr float Moment = 4;
+    return Clock::GameTime() >= quietSince + Moment;
+}
+bool TutorialUIContainer::HasGone() const {
+    constexpr int Near = 2;
+    return StepsBetween(OwnCharacter()->finaltilexy, notes.StartTile) >= Near;
 }
 
 // --- Lessons
@@ -239,17 +305,19 @@ bool TutorialUIContainer::CoversFight(enum_TutorialProcess step) {
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     PlayUIManager& root = *Game().PlayUIManager_;
     const enum_TutorialProcess step{first.iTutorial_Index};
+    const StepRules& rules = RulesOf(step);
+    const auto canBegin = [&] { return !rules.CanBegin || rules.CanBegin(*this); };
     if (const Ref<Component> shop = ShopOf(step)) {
         const Ref<UICon> over = FrontWindow(); // the newer windows lie over the older ones
         const bool isCovered = over && over.Get() != root.NpcTalkUIContainer_.Get();
-        return IsShown(shop) && !isCovered && (!first.IsAboutThing() || ThingOf(first) != 0);
+        return IsShown(shop) && !isCovered && (!first.IsAboutThing() || ThingOf(first) != 0) && canBegin();
     }
     const auto& story = Game().mainQuest;
     if (!story) return false;
-    if (story->iQuestIndex != first.iTutorial_Quest && !postponed.contains(first.iTutorial_Group)) return false;
-    const StepRules& rules = RulesOf(step);
+    const bool isOfQuest = story->iQuestIndex == first.iTutorial_Quest;
+    if (!isOfQuest && (rules.IsOfItsQuest || !HasReached(first.iTutorial_Group))) return false;
     const bool isAccepted = story->bProgress, isItsTime = rules.IsOffer ? !isAccepted : isAccepted;
-    if (!isItsTime || (rules.CanBegin && !rules.CanBegin(*this))) return false;
+    if (!isItsTime || !canBegin()) return false;
     return !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty() && HasSubject(first);
 }
 bool TutorialUIContainer::HasSubject(const _TextData_Tutorial& first) const {
@@ -306,7 +374,11 @@ void TutorialUIContainer::LetBagOpenFor(int step) const {
 void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     const StepRules& rules = RulesOf(enum_Process);
     PlayUIManager& root = *Game().PlayUIManager_;
+    notes.StartTile = OwnCharacter()->finaltilexy;
+    if (rules.Moved) notes.ValueBefore = rules.Moved(root)->Value();
     MapObject::ShowTutorialProp(row.strTutorial_Prop);
+    if (!row.PointsAtNothing() && IsDone(row)) return; // nothing has to open for what he has done before
+
     if (TutorialSpots::MenuButton(enum_Process) && !IsShown(root.TopRightUI_InnerMain)) {
         UIManager::instance->CloseEverything(); // a press on what the step before has lit may open a newer window
         root.InnerMainOn();
@@ -316,9 +388,6 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus_Skill(0);
     if (IsBagRow(row) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0) root.Show(root.InvenUIContainer_);
     if (!IsShown(root.InvenUIContainer_)) LetBagOpenFor(row.iTutorial_Index + 1);
-
-    notes.StartTile = OwnCharacter()->finaltilexy;
-    if (rules.Moved) notes.ValueBefore = rules.Moved(root)->Value();
 }
 
 bool TutorialUIContainer::IsTimely(const _TextData_Tutorial& row) const {
