@@ -181,7 +181,8 @@ void ContentUpdate::OpenWhatIsThere() {
 Routine ContentUpdate::TakeOver(PackLine line) {
     line.Downloading = Localization::Say(line.Downloading);
     line.Applying = Localization::Say(line.Applying);
-    if (VersionHere(line.Name) < line.Version) PackCache::DeleteVersions(line.Name);
+    // The wanted version can be there already, if the client has ended before it noted that.
+    if (VersionHere(line.Name) < line.Version) PackCache::DeleteOtherVersions(line.Name, line.Version);
     if (line.Name == PackName::Atlases)
         co_await LoadSpriteAtlasDataFromBundle(line);
     else if (line.Name == PackName::Tables)

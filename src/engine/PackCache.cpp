@@ -17,11 +17,12 @@ std::string& Folder() {
     static std::string folder = Files::CacheFolder() + "/packs";
     return folder;
 }
-void RemoveFiles(const std::string& start) { // those whose names begin like that
+void RemoveFiles(const std::string& start, const fs::path& except = {}) { // those whose names begin like that
     std::error_code error;
     std::vector<fs::path> found;
     for (const fs::directory_entry& entry : fs::directory_iterator(Folder(), error))
-        if (entry.path().filename().string().starts_with(start)) found.push_back(entry.path());
+        if (entry.path().filename().string().starts_with(start) && entry.path() != except)
+            found.push_back(entry.path());
     for (const fs::path& path : found) fs::remove(path, error);
 }
 // How the file names of all versions of a pack begin.
@@ -132,6 +133,9 @@ bool PackCache::Holds(const std::string& name, int version) {
 }
 void PackCache::DeleteVersions(const std::string& name) {
     RemoveFiles(StartOfVersions(name));
+}
+void PackCache::DeleteOtherVersions(const std::string& name, int version) {
+    RemoveFiles(StartOfVersions(name), HeldPathOf(name, version));
 }
 void PackCache::Clear() {
     RemoveFiles("");

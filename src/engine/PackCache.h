@@ -58,6 +58,7 @@ public:
     static std::shared_ptr<PackRequest> Fetch(const std::string& base, const std::string& name, int version);
     static bool Holds(const std::string& name, int version);
     static void DeleteVersions(const std::string& name);
+    static void DeleteOtherVersions(const std::string& name, int version); // all but this one
     static void Clear();
 
     static void SetFolder(std::string path); // until then it is Files::CacheFolder() + "/packs"

@@ -99,6 +99,24 @@ TEST_F(SignInFlowTest, OldPacksOfMapsAreDeleted) {
     EXPECT_TRUE(PackCache::Holds("hat", 1));
 }
 
+// A client may end before it has noted which packs it has written to the disk.
+TEST_F(SignInFlowTest, PacksOnTheDiskAreNotFetchedAgain) {
+    const std::string packs = folder.Path() + "/packs", served = folder.Path() + "/served";
+    std::filesystem::copy(packs, served, std::filesystem::copy_options::recursive);
+    Server::StandIn web({.Packs = served});
+    const auto start = [&](const char* name) {
+        StartOptions::Current().Web = web.WebAddress();
+        PackCache::SetFolder(folder.Path() + "/held");
+        Http::StandIn = nullptr;
+        StartClient();
+        PlayText("wait text \"동의하고 시작\" 60", name);
+    };
+    start("first start");
+    EndClient();
+    std::filesystem::remove(served + "/npc_model"); // now only the client has it
+    start("second start");
+}
+
 TEST_F(SignInFlowTest, StartsWithoutPacks) {
     StartOptions::Current().Resources = true;
     StartClient();

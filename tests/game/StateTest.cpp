@@ -49,10 +49,11 @@ TEST_F(StateTest, AGemIsFoundByItsPlace) {
 // The server doesn't keep the placed stones, and a client may end at any moment.
 TEST_F(StateTest, PlacedStonesAreWrittenAtOnce) {
     const TemporaryFolder folder;
-    Preferences().Open(folder.Path() + "/preferences.json");
+    OpenStores(folder.Path());
     Game().listEightStone_RegistData = {1101, 0, 1103};
     PlacedStones::Remember();
-    Preferences().Open(folder.Path() + "/preferences.json"); // as the next start does
+    App::RunFrames(1);
+    OpenStores(folder.Path()); // as the next start does
     PlacedStones::Recall();
     EXPECT_EQ(Game().listEightStone_RegistData[2], 1103);
     Preferences().Detach();

@@ -5,8 +5,10 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Login.h"
+#include "requests/OpenSettings.h"
 
 void SettingPackets::ReceiveSetting(const SP_Setting& packet) {
+    if (OpenSettings::IsAnswered({packet.dwSettings.begin(), packet.dwSettings.end()})) return;
     Game().SetSetting({packet.dwSettings.begin(), packet.dwSettings.end()});
 }
 void SettingPackets::ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet) {

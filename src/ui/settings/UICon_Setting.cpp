@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "requests/NetworkMain.h"
+#include "requests/OpenSettings.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/SettingCon_Account.h"
@@ -23,6 +24,7 @@ void UICon_Setting::Open() {
     UICon::Open();
     ShowWithBox(Text_MainTab[DeveloperPage], Game().gameOption->OnViewDebug);
     ClickMainTab(ControlPage);
+    OpenSettings::SaveOf(*this);
 }
 
 void UICon_Setting::ClickMainTab(int tab) {

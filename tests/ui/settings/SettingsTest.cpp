@@ -111,6 +111,25 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
     EXPECT_TRUE(Locks().contains(UILock::SaveSetting) && Game().autoPlay->manner);
 }
 
+// A client may end before the window is closed.
+TEST_F(SettingsTest, WhatIsChosenIsSentWhileTheWindowIsOpen) {
+    UICon_Setting& window = Open();
+    const SettingCon_Control& control = *window.SettingCon_Control_;
+    const int word = Settings::Convenience_MannerMode.Word;
+    EXPECT_TRUE(Tap(control.Button_MannerMode[1]));
+    Pass(1);
+    SP_Setting answer;
+    answer.dwSettings = Sent<CP_Setting>().dwSettings;
+    EXPECT_EQ(answer.dwSettings[word], InWord(Settings::Convenience_MannerMode, 1));
+    EXPECT_TRUE(Locks().empty()) << "the player can go on";
+    Sent().Clear();
+    EXPECT_TRUE(Tap(control.Button_AutoBattleRange[2]));
+    Arrives(answer);
+    EXPECT_EQ(Settings::Convenience_AutoBattleRange.Read(), 2u) << "he has chosen that since";
+    Pass(1);
+    EXPECT_EQ(Sent<CP_Setting>().dwSettings[word], Game().uSettings[word]);
+}
+
 TEST_F(SettingsTest, WhatIsChosenLastIsKeptWhenThePlayerSignsOutAtOnce) {
     SettingCon_Account& account = *Open().SettingCon_Account_;
     for (const int percent : {40, 60}) {

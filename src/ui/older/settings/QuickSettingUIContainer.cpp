@@ -12,6 +12,7 @@
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Settings.h"
+#include "requests/OpenSettings.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -83,6 +84,7 @@ void QuickSettingUIContainer::Open() {
     for (int i = 0; i < static_cast<int>(AllSwitches().size()); ++i)
         SetOnOff(OlderSettings::ValueOf(AllSwitches()[i].Option), i);
     SetQuickSlotInitbState(false);
+    OpenSettings::SaveOf(*this);
 }
 void QuickSettingUIContainer::Close() {
     OlderSettings::Send();

@@ -15,6 +15,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "requests/OpenSettings.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/Tabs.h"
@@ -70,6 +71,7 @@ void SettingUIContainer::Open() {
     LendTopBar(TitleContainer);
     Tab_AutoSetting();
     ShowPart(ListItem_Coupon, true);
+    OpenSettings::SaveOf(*this);
 }
 void SettingUIContainer::Close() {
     if (!Object().ActiveSelf()) return;
