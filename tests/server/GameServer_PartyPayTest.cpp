@@ -117,7 +117,16 @@ TEST_F(HuntingPartyTest, FellsEachMonsterOnceForItsClan) {
     mission._i32Type = ClanMission::Accept;
     one.Send(mission);
     ASSERT_EQ(one.Await<SP_MUNPA_QUEST_ACCEPT>()->_i32Result, SUCCESS);
+    using Scores = std::array<int64_t, 3>; // in the common hunt: his own, his server's and his clan's
+    const auto scores = [&] {
+        two.Send(CP_EventList());
+        const auto list = two.Await<SP_EventList>();
+        return Scores{list->_i64CharScore, list->_i64ServerScore, list->_i64MunpaScore};
+    };
+    const Scores before = scores();
     Fell(WildDog);
+    const Scores now = scores();
+    for (size_t i = 0; i < now.size(); ++i) EXPECT_EQ(now[i] - before[i], 10) << "score " << i;
     for (Quester* each : {&one, &two}) {
         each->Settle();
         const auto list = each->All<SP_MUNPA_MISSION_LIST>().Last()._MunpaMissionList;
