@@ -144,6 +144,16 @@ TEST_F(ClanRaidTest, WhatAnotherMemberDoesIsFollowedOnThePageThatIsOpen) {
     EXPECT_EQ(Sent<CP_MUNPA_RAID_DUNGEON_INFO>()._i3RaidIndex, Bandit);
 }
 
+TEST_F(ClanRaidTest, WhoAgreesToCallABossThatIsThereByNowIsntLedToIt) {
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
+    Clear();
+    raid->ClickEnterOrSummon();
+    Tell(1, ClanRaidState::CanEnter); // another member was quicker
+    Sent().Clear();
+    Agree();
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Summon));
+}
+
 TEST_F(ClanRaidTest, TheRankingBeforeThisOneCanBeSeenToo) {
     const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
     raid->ClickRankingSwap(); // before there is a ranking
