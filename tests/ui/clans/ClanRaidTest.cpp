@@ -131,7 +131,10 @@ TEST_F(ClanRaidTest, WhatAnotherMemberDoesIsFollowedOnThePageThatIsOpen) {
     SP_BANGPA_RAID_MESSAGE called;
     called._i32Type = called.BossIsThere;
     Arrives(called);
-    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32Raiddiff, Harder);
+    ASSERT_EQ(Sent().Count(), 2);
+    EXPECT_EQ(SentAt<CP_MUNPA_RAID_PROCESS>(0)._i32Type, ToInt(RaidProcess_Type::Summon_Check))
+        << "for the list behind";
+    EXPECT_EQ(SentAt<CP_MUNPA_RAID_INFO>(1)._i32Raiddiff, Harder);
     Clear();
     Arrives(SP_MUNPA_RAID_DUNGEON_START());
     EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32Raiddiff, Harder) << "he stays there";
