@@ -1,5 +1,6 @@
 // What a party gets for the monsters that one of its members fells.
 #include "Quester.h"
+#include "protocol/enums/PartyActions.h"
 
 namespace {
 // Two players, the first of whom leads the party and strikes all blows.
@@ -57,6 +58,18 @@ TEST_F(HuntingPartyTest, IsPaidAsItsLeaderWants) {
     const auto [alone, far] = Fell(Skeleton);
     EXPECT_EQ(alone.Exp, striker.Exp) << "nobody is near";
     EXPECT_TRUE(far.Coins == 0 && far.Exp == 0);
+}
+
+TEST_F(HuntingPartyTest, SharesWithTheFallenButNotWithWhoHasLeft) {
+    one.GrowUp();
+    two.Order(Wanderer::Level, Grown);
+    ASSERT_EQ(one.AskParty(PartyAction::Leave), SUCCESS); // within a party nobody can fight the others
+    for (Quester* each : {&one, &two}) each->WantToFight();
+    ASSERT_TRUE(one.Defeats(two) && one.TakeAlong(two));
+    ASSERT_EQ(one.ChangeParty(MostMembers, true), SUCCESS);
+    EXPECT_GT(Fell(Skeleton)[1].Exp, 0) << "he lies beside it";
+    ASSERT_EQ(two.AskParty(PartyAction::Leave), SUCCESS);
+    EXPECT_EQ(Fell(Skeleton)[1].Exp, 0);
 }
 
 TEST_F(HuntingPartyTest, ABlessingIsWorthAsMuchAsAlone) {
