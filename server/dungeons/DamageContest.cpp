@@ -101,7 +101,7 @@ static void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNG
 void PanelNews::TellDamage() { // the contest begins when the player says so; until then there is nothing to tell
     if (!visit.HasBegun && !tellsEnd) return;
     SP_DPS_DUNGEON_PROCESS state;
-    state._i32TotalDamage = static_cast<int>(visit.Damage);
+    state._i32TotalDamage = visit.HasBegun ? static_cast<int>(visit.Damage) : 0;
     const bool waits = !tellsEnd && pause != 0;
     state._dwRemainTime = waits ? pause : seconds;
     state._i32State = tellsEnd ? DamageContest::Leaves : waits ? DamageContest::Waits : DamageContest::Fights;

@@ -135,7 +135,10 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     if (!leader || leader->At != Stage::Playing) return;
     PartyPlan& plan = leader->Playing->Self->Of<PartyPlan>();
     const auto asked = plan.IsReady.find(own);
-    if (asked == plan.IsReady.end()) return;
+    if (asked == plan.IsReady.end()) { // the leader has called it off while the question was still opening
+        if (request.result == Ready) session.Send(SP_PARTY_DUNGEON_CANCLE()); // or his client would wait for ever
+        return;
+    }
     SP_PARTY_DUNGEON_CONFIRM_RESULT news = answer; // for the leader
     const int reason = request.result == Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
     if (reason != SUCCESS) {

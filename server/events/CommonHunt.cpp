@@ -1,5 +1,6 @@
 // The common hunt. Each monster that a character kills counts for himself, his server and his clan. The hunt lasts six
 // days of the week, and on the seventh players get the rewards for their places in the rankings.
+#include "server/events/CommonHunt.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "protocol/enums/Interface.h"
@@ -21,6 +22,8 @@ struct Hunt {
     std::set<int> Taken;                // the goals whose rewards were taken, by the index of the reward
     std::set<NPCContributionType> Paid; // the rankings that have paid him for his place
     int Kills = 0;
+    // of these, so many that somebody else of his server, or of his clan, has brought already: see CountTogether
+    int InServer = 0, InClan = 0;
     uint32_t Week = 0;
 
     void ReadOlder(const Json&) { // older servers had rankings among the goals, by the index of their first reward
@@ -53,10 +56,11 @@ static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
     // points of his own, too.
     std::array<int64_t, 3> scores{ForTrying::IsWorldReady ? 2300 : 0, 412'000, hero.OwnClan ? 16'500 : 0};
     for (const auto& other : server.accounts.All()) {
-        const int64_t points = int64_t{PointsForKill} * HuntOf(*other, server.Clock()).Kills;
-        if (other->Unique == hero.Unique) scores[OfHero] += points;
-        if (other->Channel == hero.Channel) scores[OfServer] += points;
-        if (hero.OwnClan && other->OwnClan == hero.OwnClan) scores[OfClan] += points;
+        const Hunt& hunt = HuntOf(*other, server.Clock());
+        const auto add = [&](ScoreOf score, int kills) { scores[score] += int64_t{PointsForKill} * kills; };
+        if (other->Unique == hero.Unique) add(OfHero, hunt.Kills);
+        if (other->Channel == hero.Channel) add(OfServer, hunt.Kills - hunt.InServer);
+        if (hero.OwnClan && other->OwnClan == hero.OwnClan) add(OfClan, hunt.Kills - hunt.InClan);
     }
     return scores;
 }
@@ -64,6 +68,16 @@ static const CountsToo hunting([](Player& player, const World&, enum_Achievement
     if (goal == enum_Achievement_Goal::Kill_Monster && IsHunted(player.Clock()))
         HuntOf(*player.Self, player.Clock()).Kills += amount;
 });
+void CountTogether(const List<Player*>& hunters) {
+    std::set<const Clan*> clans;
+    for (const Player* hunter : hunters) {
+        if (!IsHunted(hunter->Clock())) return;
+        Hunt& own = HuntOf(*hunter->Self, hunter->Clock());
+        if (hunter != hunters[0]) ++own.InServer;
+        const Clan* const clan = hunter->Self->OwnClan.get();
+        if (clan && !clans.insert(clan).second) ++own.InClan;
+    }
+}
 
 struct Contestant { // an invented player or clan
     const char* Name;

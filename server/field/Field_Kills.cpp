@@ -14,6 +14,7 @@
 #include "server/castles/Factions.h"
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
+#include "server/events/CommonHunt.h"
 #include "server/field/Blessings.h"
 #include "server/field/KillPay.h"
 #include "server/field/Villains.h"
@@ -121,6 +122,7 @@ void Field::PayKill(const Npc& npc, Player& by) {
         CountForMissions(*each.Who, world, kind, each.Coins);
         CountKills(*each.Who, world, kind.Index, 1); // for the book of monsters
     }
+    CountTogether(players);
 }
 
 // One item of a group in the client's table; 0 when the group is empty.

@@ -233,6 +233,7 @@ void DealWithMate(GameServer& server, Session& session, const CP_Party& request)
     const bool isThere = person && !IsPlayed(*person) && IsThereForOthers(server, *person);
     const bool applies = action == PartyAction::Apply, invites = action == PartyAction::Invite && May(session, action);
     if (!isThere || (!applies && !invites)) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    if (const Refusal* const refusal = WhyNotReach(hero, *person)) return session.Send(answer, refusal->Party);
     answer.strName = name;
     answer.iVar1 = person->Job;
     if (applies) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER); // he has no party to join

@@ -1,6 +1,7 @@
 // What members do for their clan each day, and what it buys: missions, gifts, auctions and armouries.
 #include "PlayerTest.h"
 #include "server/Invented.h"
+#include "server/clans/Clan.h"
 
 // The master of a clan, who can claim what its missions have earned.
 class ClanMissionsTest : public PlayerTest {

@@ -243,6 +243,7 @@ TEST_F(DamageContestTest, NothingCountsForWhoNeverBegins) {
     ASSERT_TRUE(player.Await<SP_Timestamp>());
     server.Pass(2 * SecondMs);
     EXPECT_EQ(Told()._i32State, DamageContest::Leaves);
+    EXPECT_EQ(Told()._i32TotalDamage, 0);
     EXPECT_TRUE(player.All<SP_DPS_DUNGEON_RESULT>().Empty());
     EXPECT_EQ(Score(), 0);
 }

@@ -220,11 +220,13 @@ TEST_F(TwoPlayersTest, WhoLosesHisConnectionKeepsHisPlaceForAWhile) {
 
 // Members of the own clan whom nobody plays can be invited like players.
 TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
-    using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation;
-    const std::string master = "백운", asleep = "하랑";
+    using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;
+    const std::string master = "백운", asleep = "하랑", ofAnotherClan = "은하수";
     ASSERT_EQ(player.ActInClan(ClanAction::Apply, Wanderer::Dragons).iType, ClanAction::Joined);
     ASSERT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
     EXPECT_EQ(player.AskParty(Invite, asleep), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(player.AskParty(Invite, ofAnotherClan), SUCCESS);
+    EXPECT_EQ(HearsOfParty(player).iType, DeclineInvitation);
     EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
     EXPECT_EQ(HearsOfParty(player).iType, AcceptInvitation);
     const auto company = [&] {

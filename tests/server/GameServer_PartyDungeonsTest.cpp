@@ -47,6 +47,10 @@ TEST_F(PartyDungeonTest, WhoSaysNoOrLeavesKeepsEverybodyAtHome) {
     EXPECT_NE(Begin(ReadyAnswer::NotReady), SUCCESS);
     one.Send(CP_PARTY_DUNGEON_CANCLE());
     EXPECT_TRUE(two.Await<SP_PARTY_DUNGEON_CANCLE>());
+    CP_PARTY_DUNGEON_CONFIRM_RESULT late;
+    late.result = ReadyAnswer::Ready;
+    two.Send(late);
+    EXPECT_TRUE(two.Await<SP_PARTY_DUNGEON_CANCLE>()) << "he mustn't wait for it";
 
     one.Send(dungeon);
     ASSERT_TRUE(two.Await<SP_PARTY_DUNGEON_CONFIRM>());

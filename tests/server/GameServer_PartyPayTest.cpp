@@ -1,5 +1,6 @@
 // What a party gets for the monsters that one of its members fells.
 #include "Quester.h"
+#include "protocol/enums/PartyActions.h"
 
 namespace {
 // Two players, the first of whom leads the party and strikes all blows.
@@ -57,6 +58,18 @@ TEST_F(HuntingPartyTest, IsPaidAsItsLeaderWants) {
     const auto [alone, far] = Fell(Skeleton);
     EXPECT_EQ(alone.Exp, striker.Exp) << "nobody is near";
     EXPECT_TRUE(far.Coins == 0 && far.Exp == 0);
+}
+
+TEST_F(HuntingPartyTest, SharesWithTheFallenButNotWithWhoHasLeft) {
+    one.GrowUp();
+    two.Order(Wanderer::Level, Grown);
+    ASSERT_EQ(one.AskParty(PartyAction::Leave), SUCCESS); // within a party nobody can fight the others
+    for (Quester* each : {&one, &two}) each->WantToFight();
+    ASSERT_TRUE(one.Defeats(two) && one.TakeAlong(two));
+    ASSERT_EQ(one.ChangeParty(MostMembers, true), SUCCESS);
+    EXPECT_GT(Fell(Skeleton)[1].Exp, 0) << "he lies beside it";
+    ASSERT_EQ(two.AskParty(PartyAction::Leave), SUCCESS);
+    EXPECT_EQ(Fell(Skeleton)[1].Exp, 0);
 }
 
 TEST_F(HuntingPartyTest, ABlessingIsWorthAsMuchAsAlone) {
@@ -117,7 +130,16 @@ TEST_F(HuntingPartyTest, FellsEachMonsterOnceForItsClan) {
     mission._i32Type = ClanMission::Accept;
     one.Send(mission);
     ASSERT_EQ(one.Await<SP_MUNPA_QUEST_ACCEPT>()->_i32Result, SUCCESS);
+    using Scores = std::array<int64_t, 3>; // in the common hunt: his own, his server's and his clan's
+    const auto scores = [&] {
+        two.Send(CP_EventList());
+        const auto list = two.Await<SP_EventList>();
+        return Scores{list->_i64CharScore, list->_i64ServerScore, list->_i64MunpaScore};
+    };
+    const Scores before = scores();
     Fell(WildDog);
+    const Scores now = scores();
+    for (size_t i = 0; i < now.size(); ++i) EXPECT_EQ(now[i] - before[i], 10) << "score " << i;
     for (Quester* each : {&one, &two}) {
         each->Settle();
         const auto list = each->All<SP_MUNPA_MISSION_LIST>().Last()._MunpaMissionList;

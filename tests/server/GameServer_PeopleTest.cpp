@@ -217,6 +217,7 @@ TEST_F(ClanTest, HasMembersWhomNobodyPlays) {
     ASSERT_EQ(master.MakeParty(Limits::PartyMembers), SUCCESS);
     EXPECT_EQ(master.AskParty(PartyAction::Invite, guest), SUCCESS) << "though only members of the clan come along";
     ASSERT_EQ(master.ChangeBlock(BlockAction::Block, guest), SUCCESS);
+    EXPECT_EQ(master.AskParty(PartyAction::Invite, guest), ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST);
     EXPECT_EQ(AskFriend(master, Remove_Friend, guest), SUCCESS);
     EXPECT_EQ(friends()[0].uCUnique, 0u);
 }

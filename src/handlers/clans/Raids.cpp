@@ -1,6 +1,7 @@
 // The raids of clans, and the dungeons that they open.
 #include "handlers/clans/ClanPackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/state/ClanRaidStates.h"
 #include "game/state/OwnState.h"
@@ -108,7 +109,10 @@ void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet)
         if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
     } else {
         ToastWords(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", packet._i32Type), true);
-        if (const auto raid = RaidWindow()) raid->AskAgain(); // its boss may have come or gone
+        // A boss may have come or gone.
+        if (const auto clan = ClanWindow(); clan && IsShown(clan->MunpaRaidCon))
+            clan->MunpaRaidCon->RaidProcess_Update();
+        if (const auto raid = RaidWindow()) raid->AskAgain();
     }
 }
 

@@ -239,17 +239,17 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     if (munpaDungeonData) {
         if (State() == CanBegin) server.MunpaDungeonOpen(munpaDungeonData->iIndex);
         if (State() == CanEnter) server.MunpaDungeonEnter(munpaDungeonData->iIndex);
-    } else if (State() == CanBegin) {
+    } else if (State() == CanBegin) { // another member may call the boss before he agrees; then he isn't led there
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(); })},
+            enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(CanBegin); })},
             {.Content = data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
              .Notes = GameMain::GetTranslationFile("UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
                                                    {PriceLook::CostText(data->Diamonds(), enum_CostType::Gold),
                                                     PriceLook::CostText(data->Coins(), enum_CostType::Coin)})});
     } else if (State() != Nothing) {
-        MunpaRaidEntryConfirm();
+        MunpaRaidEntryConfirm(State());
     }
 }
-void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {
-    Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, Told().iCurrentState); // a RaidProcess_Type, too
+void Control_MunpaRaid_Info::MunpaRaidEntryConfirm(int state) {
+    Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, state); // a RaidProcess_Type, too
 }

@@ -89,7 +89,7 @@ private:
     };
     void ShowButton(const ButtonWords& says, bool isLit, const std::string& whyNot); // as its State is
     void SetRanking(bool isPrev);
-    void MunpaRaidEntryConfirm(); // summons the boss, or goes to him
+    void MunpaRaidEntryConfirm(int state); // summons the boss, or goes to him, by a ClanRaidState
 
     const _TextData_MunpaRaid* data = nullptr;
     const _TextData_MunpaDungeon* munpaDungeonData = nullptr; // null while the tab of a difficulty is open

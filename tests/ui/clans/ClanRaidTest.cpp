@@ -131,7 +131,10 @@ TEST_F(ClanRaidTest, WhatAnotherMemberDoesIsFollowedOnThePageThatIsOpen) {
     SP_BANGPA_RAID_MESSAGE called;
     called._i32Type = called.BossIsThere;
     Arrives(called);
-    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32Raiddiff, Harder);
+    ASSERT_EQ(Sent().Count(), 2);
+    EXPECT_EQ(SentAt<CP_MUNPA_RAID_PROCESS>(0)._i32Type, ToInt(RaidProcess_Type::Summon_Check))
+        << "for the list behind";
+    EXPECT_EQ(SentAt<CP_MUNPA_RAID_INFO>(1)._i32Raiddiff, Harder);
     Clear();
     Arrives(SP_MUNPA_RAID_DUNGEON_START());
     EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32Raiddiff, Harder) << "he stays there";
@@ -142,6 +145,16 @@ TEST_F(ClanRaidTest, WhatAnotherMemberDoesIsFollowedOnThePageThatIsOpen) {
     Arrives(shut);
     Arrives(SP_MUNPA_RAID_DUNGEON_START());
     EXPECT_EQ(Sent<CP_MUNPA_RAID_DUNGEON_INFO>()._i3RaidIndex, Bandit);
+}
+
+TEST_F(ClanRaidTest, WhoAgreesToCallABossThatIsThereByNowIsntLedToIt) {
+    const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
+    Clear();
+    raid->ClickEnterOrSummon();
+    Tell(1, ClanRaidState::CanEnter); // another member was quicker
+    Sent().Clear();
+    Agree();
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Summon));
 }
 
 TEST_F(ClanRaidTest, TheRankingBeforeThisOneCanBeSeenToo) {
