@@ -125,6 +125,7 @@ int EnterBattle(GameServer& server, Session& session, int castle) {
         const RoleAtCapital role = RoleOf(server, hero);
         CapitalService& own = hero.Of<CapitalService>();
         own.CameForClan = FightsForClan(role);
+        own.Battle = CourseOf(server, hero, castle).Start;
         if (role == RoleAtCapital::Follower) own.AppliedAt = 0; // his clan's army takes the place of the other one
     }
     Places::EnterPlace(server, session, *place);
