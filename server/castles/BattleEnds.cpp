@@ -148,15 +148,19 @@ void EndAtKeep(GameServer& server, Session& session) {
 }
 void EndAtCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
+    RecordDeeds(server, hero);
     if (HasNothingToSettle(server, hero, CastleOfServers)) {
         const bool hasFollowed = RoleOf(server, hero) == RoleAtCapital::Follower; // asked while his army still stands
         SettleForAbsentMaster(server, session, CastleOfServers);
         const int winner = WinnerNow(server, session);
         LastBattleOf(hero) = {.Castle = CastleOfServers, .Winner = winner, .HasFollowed = hasFollowed};
-        return RecordBattle(server, session, winner);
+        return PayVolunteer(server, session, winner);
     }
-    const int winner = WinnerOfCapital(server, session);
-    if (IsInBattleFor(hero, CastleOfServers)) RecordBattle(server, session, winner);
+    // A volunteer may have fallen there, or lost his client, and not have come back.
+    const uint32_t start = CourseOf(server, hero, CastleOfServers).Start;
+    const bool hasVolunteered = !hero.LeadsClan() && hero.Of<CapitalService>().Battle == start;
+    const int winner = hasVolunteered ? WinnerNow(server, session) : WinnerOfCapital(server, session);
+    if (hasVolunteered) PayVolunteer(server, session, winner);
     SettleCapital(server, hero, winner);
 }
 // How somebody leaves the place of a battle.
@@ -197,8 +201,6 @@ void LeaveBattle(GameServer& server, Session& session) {
     const int castle = hero.Dungeon.Number();
     const WayOut way = WayOutOf(server, session, castle);
     if (way == WayOut::ForGood) EndBattle(server, session, castle);
-    if (way == WayOut::ToComeBack && castle == CastleOfServers && hero.LeadsClan())
-        RecordBattle(server, session, Nobody); // what he has done so far
     // Clients first say that his tower has fallen. So many seconds later he is told the result.
     constexpr uint32_t Farewell = 12;
     EndedBattle& battle = LastBattleOf(hero);

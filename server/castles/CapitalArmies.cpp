@@ -18,7 +18,8 @@ namespace {
 // The battles for that castle in which a character has fought, the newest first.
 struct ArmyRecords {
     struct Battle {
-        uint32_t At = 0;
+        uint32_t Start = 0, At = 0; // At: when he has left it for the last time
+        int64_t Damage = 0;
         int Kills = 0, Percent = 0, Gold = 0; // Percent: how much of what there was to fell the character has felled
         int Place = 0;                        // in the ranking; 0: that of the last battle can still change
         std::string Army;                     // the clan that led his army
@@ -243,20 +244,30 @@ uint32_t ArmySince(const GameServer& server, Hero& hero) {
     return isOfClan ? ArmyOfClan(server, hero).RaisedAt : hero.Of<CapitalService>().AppliedAt;
 }
 
-void RecordBattle(GameServer& server, Session& session, int winner) {
-    Hero& hero = *session.Playing->Self;
-    const bool isHired = !hero.OwnClan || !FightsForClan(RoleOf(server, hero));
-    const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
-    const int gold = winner == OwnServer && isHired ? GoldFor(OwnArmy.Percent, percent) : 0;
+static bool IsHired(const GameServer& server, Hero& hero) {
+    return !hero.OwnClan || !FightsForClan(RoleOf(server, hero));
+}
+void RecordDeeds(const GameServer& server, Hero& hero) {
+    const uint32_t start = hero.Of<CapitalService>().Battle;
+    if (!IsInBattleFor(hero, CastleOfServers) || server.Clock() < start) return;
     auto& battles = hero.Of<ArmyRecords>().Battles;
-    if (!battles.Empty()) battles.First().Place = PlaceNow(server, hero);
-    battles.Insert(0, {.At = server.Clock(),
-                       .Kills = hero.Dungeon.Progress,
-                       .Percent = percent,
-                       .Gold = gold,
-                       .Army = isHired ? OwnArmy.Leader.Name : hero.OwnClan->Name});
-    if (battles.Count() > ArmyRecords::MostShown) battles.RemoveAt(ArmyRecords::MostShown);
-    if (gold > 0) GiveRubies(*session.Playing, gold);
+    if (battles.Empty() || battles.First().Start != start) {
+        if (!battles.Empty()) battles.First().Place = PlaceNow(server, hero);
+        battles.Insert(0, {.Start = start, .Army = IsHired(server, hero) ? OwnArmy.Leader.Name : hero.OwnClan->Name});
+        if (battles.Count() > ArmyRecords::MostShown) battles.RemoveAt(ArmyRecords::MostShown);
+    }
+    ArmyRecords::Battle& battle = battles.First();
+    battle.At = server.Clock();
+    battle.Kills += std::exchange(hero.Dungeon.Progress, 0);
+    battle.Damage += std::exchange(hero.Dungeon.Damage, 0);
+    battle.Percent = static_cast<int>(std::min<int64_t>(battle.Damage * 100 / LifeToFell(server), 100));
+}
+void PayVolunteer(const GameServer& server, Session& session, int winner) {
+    Hero& hero = *session.Playing->Self;
+    auto& battles = hero.Of<ArmyRecords>().Battles;
+    if (battles.Empty() || battles.First().Gold != 0 || winner != OwnServer || !IsHired(server, hero)) return;
+    battles.First().Gold = GoldFor(OwnArmy.Percent, battles.First().Percent);
+    if (battles.First().Gold > 0) GiveRubies(*session.Playing, battles.First().Gold);
 }
 int ChangeArmy(const GameServer& server, Hero& hero, int wish) {
     const bool applies = wish == ArmyApplication::Apply;

@@ -24,6 +24,7 @@ CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero); // that of the pl
 struct CapitalService {
     uint32_t AppliedAt = 0;   // when he, who leads no clan, has applied to the army of his server; 0: he hasn't
     bool CameForClan = false; // he has come to the last battle in the army of his own clan, as its master or behind him
+    uint32_t Battle = 0;      // when that battle has begun, or was to begin
 };
 
 // What somebody is to the army that fights for the capital. In the battle he stays what he was when he came.

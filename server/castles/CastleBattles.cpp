@@ -121,10 +121,12 @@ int EnterBattle(GameServer& server, Session& session, int castle) {
     const DungeonKind* place = Places::Find(server, DungeonKind::Battle, castle);
     if (const int reason = Places::ReasonNotToEnter(server, session, place)) return reason;
     hero.Of<WayToBattle>().CameToBattle = isOn;
+    hero.Of<WarFighter>() = {}; // who comes from the siege leaves his side there, or his client takes foes for friends
     if (castle == CastleOfServers) {
         const RoleAtCapital role = RoleOf(server, hero);
         CapitalService& own = hero.Of<CapitalService>();
         own.CameForClan = FightsForClan(role);
+        own.Battle = CourseOf(server, hero, castle).Start;
         if (role == RoleAtCapital::Follower) own.AppliedAt = 0; // his clan's army takes the place of the other one
     }
     Places::EnterPlace(server, session, *place);

@@ -84,8 +84,8 @@ struct Beast {
 Beast BeastIn(GameServer& server, const Session& session, int castle);
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
-// Remembers what he has done in a battle for the capital, and gives him his part of the taxes.
-void RecordBattle(GameServer& server, Session& session, int winner);
+// Gives a volunteer his part of the taxes for the battle for the capital that he has recorded last.
+void PayVolunteer(const GameServer& server, Session& session, int winner);
 
 // --- How a battle ends (BattleEnds.cpp). Clients are told outside, since windows close on the way there
 void EndBattle(GameServer& server, Session& session, int castle); // for him, as it is decided or its time is over

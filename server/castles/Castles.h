@@ -23,6 +23,9 @@ void TellBattle(GameServer& server, Session& session);        // tells a player 
 void TellBattleRanking(GameServer& server, Session& session); // tells him who holds the castle and how the clans stand
 // leaves the battle; if he leads his clan and nobody else of it is there, the battle ends for the clan
 void LeaveBattle(GameServer& server, Session& session);
+// Adds what he has done in the battle for the capital, since he came there this time, to his record of it. Each way out
+// leads through here.
+void RecordDeeds(const GameServer& server, Hero& hero);
 // whether the battle for that castle in which he could fight is going on
 bool IsBattleFor(const GameServer& server, Hero& hero, int castle);
 // what a common member has himself ends when he leaves his clan: the result of his last battle, and his service for the

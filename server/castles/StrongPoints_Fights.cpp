@@ -200,6 +200,7 @@ void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan, 
     const ClanBanner owner = OwnerOf(server, session.Channel, castle).Banner;
     if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
     HideWar(session); // the client no longer shows the war for the castle
+    session.Playing->Self->Of<WarFighter>() = {};
     server.LoadMap(session, CastleMap, clan == owner ? PlaceOfDefender(place) : PlaceOfAttacker(place));
     const int side = clan == owner ? WarFighter::Defends : WarFighter::Attacks;
     session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Banner = clan, .Side = side, .Fight = fight.Start};

@@ -7,6 +7,7 @@
 #include "server/Days.h"
 #include "server/HuntingPay.h"
 #include "server/Table.h"
+#include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/ClanRaid.h"
 #include "server/dungeons/Courses.h"
@@ -234,6 +235,7 @@ void LeavePlace(GameServer& server, Session& session) {
     server.LoadMap(session, hero.HomeMap, hero.HomeAt);
 }
 void EndVisit(GameServer& server, Hero& hero) {
+    Castles::RecordDeeds(server, hero);
     Session* const session = server.SessionOf(hero.Unique);
     if (session && hero.Dungeon.Place) {
         CountTime(server, *session);

@@ -120,6 +120,23 @@ TEST_F(RivalsTest, ClansThatFightForAKeepSeeEachOtherInItsRanking) {
     }));
 }
 
+TEST_F(RivalsTest, WhoAttackTogetherInTheSiegeAreFoesInTheBattleForTheKeep) {
+    ASSERT_NE(rival.FoundClan("백두문"), 0u);
+    for (CastleFighter* each : {&master, &rival}) ASSERT_NE(each->DeclareBattle(), -1);
+    server.Pass(CastleFighter::UntilBattleMs);
+    for (CastleFighter* each : {&master, &rival}) {
+        ASSERT_EQ(each->Declare(), SUCCESS);
+        ASSERT_TRUE(each->GoesTo(CastlePlace::SouthCamp));
+    }
+    const auto isFriend = [&] { // in the eyes of the rival
+        rival.Settle();
+        return AppearDetail::IsOnSide.In(rival.All<SP_Appear>().Last()._detail) != 0;
+    };
+    ASSERT_TRUE(isFriend());
+    for (CastleFighter* each : {&master, &rival}) ASSERT_TRUE(each->MoveToBattle(BattleMove::Enter));
+    EXPECT_FALSE(isFriend());
+}
+
 TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
     // In seconds: the evening counts from 5 in the morning, when a day begins; Before counts back from the battle.
     constexpr int Evening = 16 * 3600, Before = 90;

@@ -2,6 +2,7 @@
 #include "MasterTest.h"
 #include "NothingForTrying.h"
 #include "protocol/enums/Badges.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/Towers.h"
 
 namespace {
@@ -154,31 +155,42 @@ TEST_F(MasterTest, SeesThatVolunteersWait) {
     EXPECT_EQ(last(), ArmySeen);
 }
 
-TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
-    constexpr int UntilItBeginsMs = 61'000;
-    constexpr int DayOfMonth = 9; // on which a new week begins in Korea; elsewhere it is still the day before
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    server.SetTrial(); // friends win the battle, so he is paid
-    Volunteer hired(server);
-    const auto record = [&] {
-        hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());
-        return hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK>()->stArmyWorldBattleHistoryData[0];
-    };
-    EXPECT_EQ(record().i32RankNum, 0) << "he hasn't fought yet";
-    hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN());
-    ASSERT_EQ(int{hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN>()->_i32Result}, SUCCESS);
-    server.Pass(UntilItBeginsMs);
-    ASSERT_TRUE(hired.MoveToBattle(BattleMove::Enter, CastleFighter::Capital));
-    server.Pass(SecondMs);
-    const uint32_t wall = hired.Nearest(Server::Castles::Wall);
-    ASSERT_NE(wall, 0u);
-    constexpr int Blows = 20;
-    for (int blows = 0; blows < Blows && hired.WalkNear(wall); ++blows) {
-        hired.Strike(wall);
-        server.Pass(Wanderer::BlowMs);
+// He fights in the army of his server for the capital.
+class HiredForTheCapitalTest : public testing::Test {
+protected:
+    void SetUp() override {
+        constexpr int UntilItBeginsMs = 61'000;
+        server.SetTrial(); // friends win the battle, so he is paid
+        ASSERT_EQ(Record().i32RankNum, 0) << "he hasn't fought yet";
+        hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN());
+        ASSERT_EQ(int{hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN>()->_i32Result}, SUCCESS);
+        server.Pass(UntilItBeginsMs);
     }
+    stWorldCastleArmyHistroyInfo Record(int battle = 0) { // the last one comes first
+        hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());
+        return hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK>()->stArmyWorldBattleHistoryData[battle];
+    }
+    void Fight() {
+        constexpr int Blows = 2; // the wall stands several of them
+        ASSERT_TRUE(hired.MoveToBattle(BattleMove::Enter, CastleFighter::Capital));
+        server.Pass(SecondMs);
+        const uint32_t wall = hired.Nearest(Server::Castles::Wall);
+        ASSERT_NE(wall, 0u);
+        for (int blows = 0; blows < Blows && hired.WalkNear(wall); ++blows) {
+            hired.Strike(wall);
+            server.Pass(Wanderer::BlowMs);
+        }
+    }
+
+    static constexpr int DayOfMonth = 9; // on which a new week begins in Korea; elsewhere it is still the day before
+    Server::StandIn server{Server::Options{.Operators = {"test1"}, .Date = NewWeek}};
+    Volunteer hired{server};
+};
+
+TEST_F(HiredForTheCapitalTest, IsRememberedAndPaid) {
+    Fight();
     ASSERT_TRUE(hired.MoveToBattle(BattleMove::Leave, CastleFighter::Capital));
-    const auto fought = record();
+    const auto fought = Record();
     hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK());
     const auto ranking = hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK>()->stArmyWorldBattleHistoryData;
     int placeInRanking = 0;
@@ -190,4 +202,25 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     EXPECT_GT(int{fought.i32BattlePercnet}, 0);
     EXPECT_GT(int{fought.i32GetDia}, 0);
     EXPECT_EQ(fought.wJoinCarMunpaName.Text(), Server::Invented::DragonClan.Name);
+}
+
+// Whoever falls, is led elsewhere or starts his client anew can come back until the end.
+TEST_F(HiredForTheCapitalTest, IsRememberedAndPaidForAllThatHeHasDoneWhateverLedHimAway) {
+    constexpr int BattleMs = Server::Castles::Course::Length * 1000;
+    const std::pair<const char*, std::function<bool()>> ways[] = {
+        {"falls", [&] { return hired.FallsHere().iLossExp != -1 && hired.RiseInVillage(); }},
+        {"is led away", [&] { return hired.GoTo(FirstMap, VillageSquare); }},
+        {"starts anew", [&] { return hired.SignOut() && hired.EnterAgain(); }},
+    };
+    int before = 0;
+    for (const auto& [way, leaves] : ways) {
+        Fight();
+        ASSERT_TRUE(leaves()) << way;
+        const int felled = Record().i32BattlePercnet;
+        EXPECT_GT(felled, before) << way;
+        before = felled;
+    }
+    EXPECT_EQ(Record(1).i32RankNum, 0) << "it was one battle";
+    server.Pass(BattleMs);
+    EXPECT_GT(int{Record().i32GetDia}, 0);
 }

@@ -20,6 +20,8 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
 #include "world/FieldNews.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 std::string TextOf(const std::string& key, const List<std::string>& tags = {}, const List<std::string>& values = {}) {
@@ -61,6 +63,7 @@ void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMA
     } else if (packet.i32Type == BattleMove::Enter) {
         game.iNowCastleIndex = castle;
         game._bLoseTeam = game._bLoseOut = false; // an earlier battle may have ended before he was led out of it
+        if (const Ref<PC> own = OwnCharacter()) own->castleteam = SiegeRules::NoSide; // he may come from a siege
     }
     if (castle == CastleOfServers) KeepBattleOfServers(packet);
     if (castle == HomeCastle) KeepOwnBattle(packet);
