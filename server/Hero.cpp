@@ -164,7 +164,7 @@ CharSelect Hero::Choice() const {
     choice.name = Name;
     if (OwnClan) choice.gName = OwnClan->Name;
     choice.uDeleteTime = RemovedAt;
-    choice.pcIndex = BodyOf(*this);
+    choice.pcIndex = BodyOfJob(Job, Gender); // whatever the story has made of him
     choice.uMakeTime = MadeAt;
     choice.uSaveTime = SavedAt;
     choice.uMapID = Map;

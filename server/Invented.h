@@ -16,6 +16,8 @@ inline constexpr const char* People[] = {
     "무영", "설화", "청하", "백운",     "월향",   "적송", "초연", "청풍",   "백호랑이", "새벽별", "서린",
     "도현", "가람", "무진", "달빛검객", "하랑",   "단비", "태산", "이슬비", "바람꽃",   "소월",   "한별",
     "두루", "미르", "버들", "갈대소리", "은여울", "해솔", "늘봄", "온누리", "마루한",   "별하"};
+// Members of clans whom nobody plays have numbers from this one on; characters of players count from 1.
+inline constexpr uint32_t FirstMember = 900'000'000;
 constexpr int JobOf(int person) {
     return person * 2 % ClassCount + 1;
 }

@@ -20,6 +20,7 @@ struct ArmyRecords {
     struct Battle {
         uint32_t At = 0;
         int Kills = 0, Percent = 0, Gold = 0; // Percent: how much of what there was to fell the character has felled
+        int Place = 0;                        // in the ranking; 0: that of the last battle can still change
         std::string Army;                     // the clan that led his army
     };
     List<Battle> Battles;
@@ -56,6 +57,7 @@ constexpr int UniqueOf(int volunteer) { // the number of his character, as clien
 struct Fighter {
     std::string Name, Clan;
     ArmyRecords::Battle Last;
+    uint32_t Character = 0; // 0: an invented one
 };
 // Volunteers get the part of the taxes that their leader has promised, more for those who have felled more. Both
 // numbers are in percent.
@@ -78,9 +80,13 @@ List<Fighter> BestFighters(const GameServer& server) {
     }
     for (const auto& hero : server.Ranked())
         if (const auto& own = hero->Of<ArmyRecords>().Battles; !own.Empty())
-            best.Add({hero->Name, hero->OwnClan ? hero->OwnClan->Name : "", own.First()});
+            best.Add({hero->Name, hero->OwnClan ? hero->OwnClan->Name : "", own.First(), hero->Unique});
     best.Sort([](const Fighter& a, const Fighter& b) { return a.Last.Percent > b.Last.Percent; });
     return best;
+}
+int PlaceNow(const GameServer& server, const Hero& hero) {
+    const List<Fighter> best = BestFighters(server);
+    return 1 + static_cast<int>(std::ranges::find(best, hero.Unique, &Fighter::Character) - best.begin());
 }
 
 int PowerOf(int volunteer) {
@@ -188,13 +194,13 @@ void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_
     session.Send(answer);
     TellCastles(server, session, {});
 }
-void TellArmyRecords(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK&) {
+void TellArmyRecords(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK answer;
     Hero& hero = *session.Playing->Self;
-    int place = 0;
+    int row = 0;
     for (const ArmyRecords::Battle& battle : hero.Of<ArmyRecords>().Battles) {
-        auto& record = answer.stArmyWorldBattleHistoryData[place++];
-        FillRecord(record, battle, place);
+        auto& record = answer.stArmyWorldBattleHistoryData[row++];
+        FillRecord(record, battle, battle.Place != 0 ? battle.Place : PlaceNow(server, hero));
         record.wCharName = hero.Name;
         if (hero.OwnClan) record.wCharMunpaName = hero.OwnClan->Name;
     }
@@ -243,6 +249,7 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
     const int gold = winner == OwnServer && isHired ? GoldFor(OwnArmy.Percent, percent) : 0;
     auto& battles = hero.Of<ArmyRecords>().Battles;
+    if (!battles.Empty()) battles.First().Place = PlaceNow(server, hero);
     battles.Insert(0, {.At = server.Clock(),
                        .Kills = hero.Dungeon.Progress,
                        .Percent = percent,

@@ -12,7 +12,7 @@ namespace Server {
 static int PlaceIn(const CP_CastleProcess& request) {
     switch (request._i32Type) {
     case CastleAction::DefendInside: return CastlePlace::LowerCourt;
-    case CastleAction::Defend: return CastlePlace::YardOfDefenders;
+    case CastleAction::Defend: return CastlePlace::WhereNeeded;
     case CastleAction::Attack: return CastlePlace::SouthCamp;
     default: return static_cast<int>(request._i64Value1);
     }

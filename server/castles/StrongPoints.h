@@ -50,8 +50,8 @@ int SideAt(GameServer& server, Hero& hero, int castle); // WarFighter::Attacks o
 int FoughtFor(Hero& hero);                              // the strong point that he is fighting for; 0 none
 ClanBanner ClanFor(Hero& hero);                         // the clan for which he is fighting there
 int SideOfFighter(Hero& hero);                          // his side there, as in WarFighter; Watches: he isn't fighting
-bool IsFighting(GameServer& server, Hero& hero);        // the same, and it isn't decided yet
-bool HasMissedEnd(GameServer& server, Hero& hero);      // the fight in which he was is over, though he is still there
+// Whether the fight to which he has come goes on for his clan. Others may fight there longer, or begin the next one.
+bool IsFighting(GameServer& server, Hero& hero);
 // Brings him to where his side begins, or to the place of his choice, a CastlePlace. Who has fallen lives again.
 void ComeBack(GameServer& server, Session& session, int place = 0);
 void Leave(Hero& hero); // he leaves the fight for another place on that map

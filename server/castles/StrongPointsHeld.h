@@ -99,9 +99,20 @@ struct PointFight {
     uint32_t Start = 0, OverAt = 0; // OverAt: when all must have left; 0 until it is decided
     bool HasBegun = false;
     bool OnlySoldiersAttack = false; // those of an invented clan, for which no player fights
-    std::set<ClanBanner> HaveJoined; // players' clans that have declared war and whose volunteers have come
+    // Until when each clan attacks: players' clans that have declared war, once their volunteers have come, and
+    // invented ones. Then it is led out, while the fight goes on for the others.
+    std::map<ClanBanner, uint32_t> AttackUntil;
 
-    bool IsUnderWay(uint32_t now) const { return Start != 0 && OverAt == 0 && now < Start + Length; }
+    uint32_t End() const {
+        uint32_t last = Start + Length;
+        for (const auto& [clan, end] : AttackUntil) last = std::max(last, end);
+        return last;
+    }
+    uint32_t EndFor(ClanBanner clan) const {
+        const auto attack = AttackUntil.find(clan);
+        return attack == AttackUntil.end() ? End() : attack->second;
+    }
+    bool IsUnderWay(uint32_t now) const { return Start != 0 && OverAt == 0 && now < End(); }
 };
 struct PointFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;

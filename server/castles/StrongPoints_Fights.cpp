@@ -61,15 +61,21 @@ static void Begin(const GameServer& server, Field& field, const CastleDefence& d
     defence.PostGuards(Post::AtGate, AtGate, owner);
     defence.PostGuards(Post::Within, BesideTower, owner);
 }
-// Several clans can have declared war for the same strong point. The volunteers of each come when its time has come.
+// Several clans can have declared war for the same strong point. The volunteers of each come when its time has come,
+// and leave when it is over.
 static void BringAttackers(const GameServer& server, Field& field, int channel, int castle, PointFight& fight) {
     for (const Claim& claim : ClaimsOn(server, channel)) {
         const ClanBanner clan = claim.Of->Banner();
         const bool isDue = claim.What->Castle == castle && server.Clock() >= claim.What->Start();
-        if (!isDue || !fight.HaveJoined.insert(clan).second) continue;
+        if (!isDue || fight.AttackUntil[clan] >= claim.What->End()) continue;
+        fight.AttackUntil[clan] = claim.What->End();
         fight.OnlySoldiersAttack = false;
         field.Reinforce(Soldiers, clan, BesideTower, VolunteersOf(server, clan, castle));
     }
+}
+static void SendHome(Field& field, const PointFight& fight, uint32_t now) {
+    for (const auto& [clan, end] : fight.AttackUntil)
+        if (now >= end) field.Remove(Soldiers, clan);
 }
 // Soldiers go to a player of their side whom these foes attack, and otherwise stand beside the tower.
 static void StandBy(Field& field, int soldiers, int foes) {
@@ -117,11 +123,12 @@ static void StepFight(GameServer& server, Session& session, int castle, PointFig
         Begin(server, field, defence, castle, fight);
     }
     BringAttackers(server, field, session.Channel, castle, fight);
+    SendHome(field, fight, server.Clock());
     if (fight.OnlySoldiersAttack && field.PercentOf(Soldiers) == 0) return End(server, session, castle, fight, owner);
     FightForTower(server, field, defence);
     if (const List<Field::Fall> falls = field.TakeFallen(Tower, Tower); !falls.Empty())
         return End(server, session, castle, fight, WinnerOf(server, field, fight, falls.First().By));
-    if (server.Clock() >= fight.Start + Length) End(server, session, castle, fight, owner);
+    if (server.Clock() >= fight.End()) End(server, session, castle, fight, owner);
 }
 // The strong point where he is in the fight; 0 while he is elsewhere, or still on the way.
 static int PointOf(const Session& session) {
@@ -140,9 +147,13 @@ void FollowPointFights(GameServer& server) {
 void FollowPointFighter(GameServer& server, Session& session) {
     const int castle = PointOf(session);
     if (castle == 0) return;
+    Hero& hero = *session.Playing->Self;
     const PointFight& fight = FightAt(server, session.Channel, castle);
     TellBar(server, session, fight);
-    if (fight.OverAt != 0 && server.Clock() >= fight.OverAt) LeaveCastle(server, session);
+    if (IsFighting(server, hero)) return;
+    const bool isHisFight = fight.Start == hero.Of<PointFighter>().Fight;
+    const bool seesEnd = isHisFight && server.Clock() < fight.OverAt; // it is decided
+    if (!seesEnd) LeaveCastle(server, session);
 }
 
 ClanBanner ClanToFightFor(GameServer& server, Hero& hero, int castle) {
@@ -172,7 +183,9 @@ static PointFight NewFight(GameServer& server, int channel, int castle, ClanBann
         fight.Start = server.Clock() + ToPrepare;
         fight.Attackers = clan == owner ? AttackerOf(server, channel, castle) : clan;
     }
-    fight.OnlySoldiersAttack = clan == owner && !PlayedClan(server, fight.Attackers);
+    const bool arePlayers = PlayedClan(server, fight.Attackers) != nullptr;
+    fight.OnlySoldiersAttack = clan == owner && !arePlayers;
+    if (!arePlayers) fight.AttackUntil[fight.Attackers] = fight.End();
     return fight;
 }
 // Who names no place begins near the guards, where automatic hunting finds them.
@@ -205,7 +218,8 @@ int SideAt(GameServer& server, Hero& hero, int castle) {
 }
 
 int FoughtFor(Hero& hero) {
-    return hero.Map == CastleMap ? hero.Of<PointFighter>().Castle : 0;
+    const bool isThere = hero.Map == CastleMap && !hero.Dungeon.Place; // battles of the newer window have this map, too
+    return isThere ? hero.Of<PointFighter>().Castle : 0;
 }
 ClanBanner ClanFor(Hero& hero) {
     return FoughtFor(hero) == 0 ? ClanBanner::None : hero.Of<PointFighter>().Banner;
@@ -215,11 +229,11 @@ int SideOfFighter(Hero& hero) {
 }
 bool IsFighting(GameServer& server, Hero& hero) {
     const int castle = FoughtFor(hero);
-    return castle != 0 && FightAt(server, hero.Channel, castle).IsUnderWay(server.Clock());
-}
-bool HasMissedEnd(GameServer& server, Hero& hero) {
-    return !IsFighting(server, hero) ||
-           FightAt(server, hero.Channel, FoughtFor(hero)).Start != hero.Of<PointFighter>().Fight;
+    if (castle == 0) return false;
+    const PointFight& fight = FightAt(server, hero.Channel, castle);
+    const PointFighter& fighter = hero.Of<PointFighter>();
+    const uint32_t now = server.Clock();
+    return fight.IsUnderWay(now) && fight.Start == fighter.Fight && now < fight.EndFor(fighter.Banner);
 }
 void ComeBack(GameServer& server, Session& session, int place) {
     Hero& hero = *session.Playing->Self;

@@ -41,7 +41,7 @@ static std::optional<Fight> FightAheadFor(GameServer& server, Hero& hero, int ca
     }
     const uint32_t now = server.Clock();
     const PointFight& current = FightAt(server, hero.Channel, castle);
-    if (current.IsUnderWay(now)) return Fight{castle, current.Start, current.Start + Length};
+    if (current.IsUnderWay(now)) return Fight{castle, current.Start, current.End()};
     if (PhaseOfDay(server, *held).State == enum_CastleState::Peace) return std::nullopt;
     const uint32_t ofDay = held->Daily.Next(now, Length);
     return Fight{castle, ofDay, ofDay + Length};

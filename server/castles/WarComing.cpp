@@ -2,6 +2,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
+#include "server/castles/Castles.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
@@ -103,6 +104,7 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     using enum WayRefusal;
     const auto refuse = [](WayRefusal why) { return WayIn{.WhyNot = why}; };
     Hero& hero = *session.Playing->Self;
+    if (Castles::IsInBattle(hero)) return refuse(NoWay); // that battle has the same map, and ways of its own
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session.Channel);
     const int before = IsInCastle(session) ? FighterOfThisWar(war, hero).Side : WarFighter::Watches;
@@ -138,7 +140,7 @@ void ReviveInCastle(GameServer& server, Session& session) {
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     if (hero.Map != CastleMap || hero.Dungeon.Place) return false;
-    if (StrongPoints::FoughtFor(hero) != 0) return StrongPoints::HasMissedEnd(server, hero);
+    if (StrongPoints::FoughtFor(hero) != 0) return !StrongPoints::IsFighting(server, hero);
     const CastleWar& war = WarOn(server, session.Channel);
     return !war.IsOn() || hero.Of<WarFighter>().War != war.Start;
 }

@@ -1,6 +1,7 @@
 // The castle's map in the window of sieges, with those who carry the powers of sacred objects.
 #include "protocol/Castles.h"
 #include "server/castles/CastleWar.h"
+#include "server/castles/Castles.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
@@ -27,10 +28,16 @@ void TellCarriers(GameServer& server, Session& session, const CP_CASTLE_WORLDMAP
     }
     if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // the client waits for an answer
 }
+// Who fights in a battle of the newer castle window has no part in the war meanwhile, and no way to it.
+int SideInCastle(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (Castles::IsInBattle(hero)) return WarFighter::Watches;
+    return IsInCastle(session) ? FighterOfThisWar(WarOn(server, session.Channel), hero).Side : SideOf(server, hero);
+}
 // The strong point for which he fights now, if he has no part in the war for the castle; 0 none.
 int PointInstead(GameServer& server, const Session& session, int sideAtCastle) {
     Hero& hero = *session.Playing->Self;
-    if (IsInCastle(session)) return 0;
+    if (IsInCastle(session) || Castles::IsInBattle(hero)) return 0;
     const bool isFree = sideAtCastle == WarFighter::Watches || StrongPoints::FoughtFor(hero) != 0;
     return isFree ? StrongPoints::PointToFightFor(server, hero) : 0;
 }
@@ -43,7 +50,7 @@ void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPea
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     Hero& hero = *session.Playing->Self;
     const CastleWar& war = WarOn(server, session.Channel);
-    const int atCastle = IsInCastle(session) ? FighterOfThisWar(war, hero).Side : SideOf(server, hero);
+    const int atCastle = SideInCastle(server, session);
     const int point = PointInstead(server, session, atCastle);
     const int side = point != 0 ? StrongPoints::SideAt(server, hero, point) : atCastle;
     const bool attacks = side == WarFighter::Attacks;

@@ -106,13 +106,13 @@ SP_Munpa_Storage Clan::Treasury() const {
     left.uMunpaCoin = Coins;
     return left;
 }
-bool Clan::Count(const World& world, GoalType deed, int target, int amount, uint32_t by) {
+bool Clan::Count(const World& world, GoalType deed, int target, int amount, const List<uint32_t>& by) {
     bool hasMoved = false;
     for (Mission& mission : Missions) {
         const QuestGoal& goal = world.Quests.at(mission.Quest).Goals[0];
         if (mission.Reached != Mission::Step::Accepted || goal.Type != deed || goal.Targets[0] != target) continue;
         mission.Count = std::min(mission.Count + amount, goal.Amount);
-        mission.By.insert(by);
+        mission.By.insert(by.begin(), by.end());
         if (mission.Count == goal.Amount) mission.Reached = Mission::Step::Done;
         hasMoved = true;
     }

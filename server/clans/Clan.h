@@ -162,7 +162,9 @@ struct Clan {
     static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
     // fills a new clan with members, money and history, so that all can be tried
     void FillForTrying(const GameServer& server);
-    // the next invented person who wants to join a clan of players; none once all have come
+    // The invented people who join clans of players one after the other, and the next one who wants to join this clan:
+    // none once all have come.
+    static List<Applicant> AllGuests(uint32_t now);
     std::optional<Applicant> NextGuest(uint32_t now);
     void GiveExp(const GameServer& server, int exp);
     int GivenThisWeek() const;
@@ -171,8 +173,9 @@ struct Clan {
     bool Pay(const Funds& price);         // false when there isn't enough; members pay by PayByClan (Members.h)
     void Give(const Funds& amount);
     SP_Munpa_Storage Treasury() const; // what the clan has left
-    // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.
-    bool Count(const World& world, GoalType deed, int target, int amount, uint32_t by);
+    // Counts what members have done together for the missions that the clan has accepted. False when it was for none of
+    // them.
+    bool Count(const World& world, GoalType deed, int target, int amount, const List<uint32_t>& by);
     void TellMissions(Session& session) const;        // also tells whether a reward can be fetched
     void TellChangedMissions(Session& session) const; // only if his client doesn't know them as they are now
 

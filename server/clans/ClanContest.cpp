@@ -27,6 +27,38 @@ Field::Boss BossNow(GameServer& server, const Session& session) {
 int RankOf(const Hero& hero) {
     return hero.OwnClan ? 1 : 0;
 }
+
+// The clan that has felled the boss of the contest last, by server of the list. Until players do it is an invented one.
+struct ContestSlayers {
+    struct Slayer {
+        std::string Clan, Master;
+        int Mark = 0;
+    };
+    std::map<int, Slayer> Last;
+};
+auto& SlayersOf(const GameServer& server) {
+    return server.accounts.Common.Of<ContestSlayers>().Last;
+}
+void RememberSlayer(const GameServer& server, int channel, const std::string& name) {
+    const auto hero = server.accounts.Named(channel, name);
+    if (!hero || !hero->OwnClan) return;
+    const Clan& clan = *hero->OwnClan;
+    SlayersOf(server)[channel] = {clan.Name, clan.Master().Name, NumberOfMark(clan.Mark)};
+}
+void FillSlayer(const GameServer& server, const Session& session, WorldBangPa_CurStatus& best) {
+    const auto& slayers = SlayersOf(server);
+    const auto known = slayers.find(session.Channel);
+    const bool isKnown = known != slayers.end();
+    const Stranger other = StrangerOf(session.Channel, 1);
+    const ContestSlayers::Slayer slayer =
+        isKnown ? known->second
+                : ContestSlayers::Slayer{other.Clan, other.Name, NumberOfMark(MarkOfInvented(other.Clan))};
+    best._strBossKill_ServerName = isKnown ? OwnServer(session) : other.From.Name;
+    best._strBossKill_BangpaName = slayer.Clan;
+    best._strBossKill_MasterName = slayer.Master;
+    best._i32BossKill_BangpaIcon_ID = slayer.Mark;
+}
+
 constexpr int BestScore = 31'000, BetweenRanks = 3'000, Contenders = 500;
 constexpr int BestGrade = 1; // the client's window explains from which score on a clan has it
 void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN&) {
@@ -41,11 +73,8 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
-    const Stranger leader = StrangerOf(session.Channel, 0), slayer = StrangerOf(session.Channel, 1);
-    best._strBossKill_ServerName = slayer.From.Name;
-    best._strBossKill_BangpaName = slayer.Clan;
-    best._strBossKill_MasterName = slayer.Name;
-    best._i32BossKill_BangpaIcon_ID = NumberOfMark(MarkOfInvented(slayer.Clan));
+    const Stranger leader = StrangerOf(session.Channel, 0);
+    FillSlayer(server, session, best);
     best._strRankPlayer_ServerName = takesPart ? OwnServer(session) : leader.From.Name;
     best._strRankPlayer_Name = takesPart ? session.Playing->Self->Name : leader.Name;
     session.Send(answer);
@@ -143,6 +172,7 @@ void FollowBoss(GameServer& server, Session& session) {
     if (std::exchange(hero.Of<ToldBoss>().IsThere, isThere) == isThere) return;
     if (isThere) return TellBossIsThere(server, session);
     TellFallOfBoss(server, session, boss.SlainBy);
+    RememberSlayer(server, session.Channel, boss.SlainBy);
     if (boss.SlainBy == hero.Name) RewardSlayer(server, *session.Playing);
 }
 

@@ -191,11 +191,9 @@ void OpenDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGE
     SP_MUNPA_RAID_DUNGEON_START answer;
     answer._i3RaidIndex = request._i3RaidIndex;
     const bool mayOpen = row && HasRank(hero, row->Int("lowest rank that opens it"));
-    if (mayOpen && !hero.OwnClan->Raids.Dungeons.contains(row->Int("dungeon")))
-        hero.OwnClan->Raids.Dungeons.insert(row->Int("dungeon"));
-    else
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    session.Send(answer);
+    const bool opens = mayOpen && hero.OwnClan->Raids.Dungeons.insert(row->Int("dungeon")).second;
+    if (!opens) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    for (Session* member : MembersThere(server, *hero.OwnClan)) member->Send(answer);
 }
 
 // --- The ranking

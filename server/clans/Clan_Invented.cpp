@@ -28,12 +28,9 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
     return mark;
 }
 
-// invented people have numbers from this one on; characters of players count from 1
-constexpr uint32_t InventedPeople = 900'000'000;
-
 // Invented people who want to join clans of players, one after the other. Their numbers are kept with those clans.
 struct Guests {
-    static constexpr uint32_t First = InventedPeople + 101;
+    static constexpr uint32_t First = Invented::FirstMember + 101;
     uint32_t Now; // they apply at this time
     Clan::Applicant Galaxy{First, "은하수", ClassOf::Archer, Woman, 34, "꾸준히 하겠습니다", Now},
         DarkCloud{First + 1, "먹구름", ClassOf::Monk, Man, 61, "토벌 좋아합니다", Now},
@@ -55,7 +52,7 @@ stMunpaSymbolInfo MarkOfInvented(std::string_view clan) {
 }
 
 ClanBanner Clan::Banner() const {
-    const bool isLedByPlayer = !Members.Empty() && Master().Unique < InventedPeople;
+    const bool isLedByPlayer = !Members.Empty() && Master().Unique < Invented::FirstMember;
     for (const Invented::Clan& invented : Invented::Clans)
         if (!isLedByPlayer && Name == invented.Name) return invented.Banner;
     return ClanBanner{Unique};
@@ -76,7 +73,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
         for (int i = 0; i < clan.Members.Count(); ++i) {
             const int person = Invented::PersonOf(known, i);
             Member& member = clan.Members[i];
-            member.Unique = InventedPeople + (clan.Unique - 1) * NumbersOfClan + static_cast<uint32_t>(i) + 1;
+            member.Unique = Invented::FirstMember + (clan.Unique - 1) * NumbersOfClan + static_cast<uint32_t>(i) + 1;
             member.Name = Invented::People[person];
             member.Job = Invented::JobOf(person);
             member.Gender = Invented::GenderOf(person);
@@ -160,10 +157,13 @@ void Clan::FillForTrying(const GameServer& server) {
         Fights.Add(fight);
     }
 }
-std::optional<Clan::Applicant> Clan::NextGuest(uint32_t now) {
+List<Clan::Applicant> Clan::AllGuests(uint32_t now) {
     const Guests guests{now};
-    for (const Applicant* guest : {&guests.Galaxy, &guests.DarkCloud, &guests.Plum, &guests.PineWind, &guests.Kite})
-        if (!Find(guest->Unique) && !HasApplied(guest->Unique)) return *guest;
+    return {guests.Galaxy, guests.DarkCloud, guests.Plum, guests.PineWind, guests.Kite};
+}
+std::optional<Clan::Applicant> Clan::NextGuest(uint32_t now) {
+    for (const Applicant& guest : AllGuests(now))
+        if (!Find(guest.Unique) && !HasApplied(guest.Unique)) return guest;
     return std::nullopt;
 }
 

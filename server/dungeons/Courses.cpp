@@ -41,6 +41,9 @@ bool AreTogether(const Session& one, const Session& other) {
     const Visit &own = VisitOf(one), &beside = VisitOf(other);
     return one.Channel == other.Channel && own.Place == beside.Place && !own.IsOver() && !beside.IsOver();
 }
+bool HasStruck(const Session* one) {
+    return VisitOf(*one).Damage != 0;
+}
 // Adds kills to the visits of those of `others` who are in the same place.
 void ShareWith(const GameServer& server, const Session& session, int kills, const List<Session*>& others) {
     if (VisitOf(session).IsOver()) return;
@@ -62,7 +65,7 @@ void ShareWithAll(GameServer& server, Session& session, int kills) {
 // All who have struck somebody there win together.
 void ShareWithFighters(GameServer& server, Session& session, int kills) {
     List<Session*> fighters = server.Players();
-    fighters.RemoveAll([](const Session* one) { return VisitOf(*one).Damage == 0; });
+    fighters.RemoveAll([](const Session* one) { return !HasStruck(one); });
     ShareWith(server, session, kills, fighters);
 }
 
@@ -182,10 +185,10 @@ void RewardRaid(GameServer& server, Session& session, const List<ItemCount>& ite
     TellRaids(server, session);
 }
 
-// --- The contest of damage
+// --- The contest of damage. Whoever never begins it has no score
 
 void EndContest(GameServer& server, Session& session) {
-    EndDamage(server, *session.Playing);
+    if (VisitOf(session).HasBegun) EndDamage(server, *session.Playing);
 }
 void LeaveContest(GameServer&, Session& session) {
     const Visit& visit = VisitOf(session);
@@ -275,6 +278,12 @@ const std::map<Type, Course> Courses{
     {TypeOfClanContest, {.Tell = &PanelNews::TellClanContest}},
 };
 } // namespace
+
+bool WinsRaidWith(const Session& slayer, const Session& other) {
+    const DungeonKind* place = VisitOf(slayer).Place;
+    if (!place || !AreTogether(slayer, other)) return false;
+    return place->Type == Type::MunpaRaid || (place->Type == Type::BossRaid && HasStruck(&other));
+}
 
 const Course& CourseOf(const DungeonKind& place) {
     static const Course Usual;

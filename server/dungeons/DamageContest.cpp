@@ -98,7 +98,8 @@ static void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNG
     session.Send(answer);
 }
 
-void PanelNews::TellDamage() { // the contest begins when the player says so
+void PanelNews::TellDamage() { // the contest begins when the player says so; until then there is nothing to tell
+    if (!visit.HasBegun && !tellsEnd) return;
     SP_DPS_DUNGEON_PROCESS state;
     state._i32TotalDamage = static_cast<int>(visit.Damage);
     const bool waits = !tellsEnd && pause != 0;
@@ -108,7 +109,7 @@ void PanelNews::TellDamage() { // the contest begins when the player says so
     SP_DPS_DUNGEON_RESULT result;
     result._i32Score = state._i32TotalDamage;
     result._i32DungeonIndex = visit.Number();
-    if (tellsEnd) session.Send(result);
+    if (tellsEnd && visit.HasBegun) session.Send(result);
 }
 
 static const Answers<BeginDamage, RewardDamage> damageContest(Stage::Playing);

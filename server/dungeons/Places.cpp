@@ -7,11 +7,13 @@
 #include "server/Days.h"
 #include "server/HuntingPay.h"
 #include "server/Table.h"
+#include "server/castles/Siege.h"
 #include "server/clans/ClanRaid.h"
 #include "server/dungeons/Courses.h"
 #include "server/dungeons/DungeonTimes.h"
 #include "server/dungeons/PartyDungeon.h"
 #include "server/dungeons/Tower.h"
+#include "server/field/Villains.h"
 #include "server/items/Bag.h"
 #include "server/social/Notices.h"
 
@@ -200,8 +202,9 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, 
 void BeginVisit(GameServer& server, Session& session, const DungeonKind& place, Spot at) {
     Hero& hero = *session.Playing->Self;
     if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
-        hero.HomeMap = hero.Map;
-        hero.HomeAt = hero.At;
+        const bool isAtWar = hero.Map == CastleMap; // it can be over when he comes back
+        hero.HomeMap = isAtWar ? MapOfRevival(server.world, hero) : hero.Map;
+        hero.HomeAt = isAtWar ? server.world.Maps.at(hero.HomeMap).Start : hero.At;
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key, .CountedUntilSecond = server.Clock()};
     hero.Of<ToldStage>() = {};

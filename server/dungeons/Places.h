@@ -48,6 +48,8 @@ int SecondsLeft(const GameServer& server, const Hero& hero);        // of his vi
 void PauseFor(const GameServer& server, Hero& hero, int seconds);
 int PauseLeft(const GameServer& server, const Hero& hero); // seconds, rounded up; 0 without a pause
 bool HasLootThere(GameServer& server, Session& session);
+// Whether the fall of a raid's boss by the first one's hand is the other's victory, too.
+bool WinsRaidWith(const Session& slayer, const Session& other);
 // Where the winner is led out by his client, he first stays for the time that world/courses.txt gives him, and has time
 // for what lies there. False when he needn't stay.
 bool LetWinnerStay(GameServer& server, Session& session);

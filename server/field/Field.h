@@ -89,7 +89,8 @@ public:
     void Reinforce(int kind, ClanBanner banner, Spot at, int count);
     // Gives all NPCs of that kind this strength from now on. They can also replace another kind, `insteadOf`.
     void Train(const NpcKind& kind, int insteadOf = 0);
-    void Remove(int kind); // takes away all NPCs of that kind
+    // takes away all NPCs of that kind, or only those who fight for this clan
+    void Remove(int kind, std::optional<ClanBanner> clan = {});
     // Clients show a fallen building for some seconds. Another one can only stand there at once if they clear it away.
     void ClearRuin(int kind);
     // Wear and Assail count in hundredths of a percent of a life: 5 * Percent takes a twentieth.
@@ -273,14 +274,17 @@ private:
 
     // --- Kills, and what they leave (Field_Kills.cpp)
     void Kill(Npc& npc, Player& by, const LastBlow& blow);
-    void PayKill(const Npc& npc, Player& by); // gives experience, coins and drops
+    void PayKill(const Npc& npc, Player& by); // gives experience, coins and drops to all who have felled it together
     // All monsters fall here, whoever fells them; what follows from that alone, such as news of a fallen boss, belongs
     // here. slayer: his name, or that of his clone; empty in a war. timesSooner: until it comes back, see Trial.
     void LieDown(Npc& npc, const SP_Die& death, const std::string& slayer, int timesSooner = 1);
-    void DropItems(const Npc& npc, const Player& by, const KillPay& pay);
+    // Lets things fall for one of those who have felled it; whoever hasn't struck the last blow, `by`, only gets what
+    // he needs for quests.
+    void DropItems(const Npc& npc, const Player& by, const Player& to, const KillPay& pay);
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     int WhyNotPickUp(const Player& player, uint32_t item) const; // returns why not, or SUCCESS
-    void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
+    Player& ReceiverOf(const GroundItem& item, Player& finder) const;
+    void CountFound(Player& player, int item) const; // counts what he has picked up for quests and missions
 
     // --- The war for the castle (Field_War.cpp)
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }

@@ -13,6 +13,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/castles/War.h"
+#include "server/dungeons/Places.h"
 #include "server/field/Blessings.h"
 #include "server/field/KillPay.h"
 #include "server/field/Villains.h"
@@ -40,18 +41,51 @@ void Field::LieDown(Npc& npc, const SP_Die& death, const std::string& slayer, in
     npc.Target = nullptr;
 }
 
-// Counts a kill for quests, requests and the missions of his clan.
-static void CountForQuests(Player& by, const World& world, const NpcKind& kind) {
+namespace {
+// One of those who have felled a monster together.
+struct Slayer {
+    Player* Who = nullptr;
+    int Sharers = 1; // so many divide its coins and its experience, of which he gets a part; 0: he gets none of them
+    KillPay Pay;
+    int64_t Coins = 0; // that he has got
+};
+// Whoever has struck the last blow comes first, then those who win a raid with him, and the members of his party who
+// have seen it fall.
+List<Slayer> SlayersOf(const World& world, const OnMap::Npc& npc, Player& by) {
+    GameServer& server = by.Link.server;
+    List<Slayer> all{{.Who = &by}};
+    const auto add = [&](const Session& other, int sharers) {
+        Player* const who = other.Playing.get();
+        if (!all.Find([&](const Slayer& one) { return one.Who == who; })) all.Add({.Who = who, .Sharers = sharers});
+    };
+    const bool isRaid = npc.Kind->IsBoss && Places::WinsRaidWith(by.Link, by.Link);
+    if (isRaid) // each has used up a raid of his own, and is paid as if he were alone
+        for (const Session* other : server.Players())
+            if (Places::WinsRaidWith(by.Link, *other)) add(*other, 1);
+    for (const Session* member : PlayingMembers(server, by.Link))
+        if (npc.SeenFalling.contains(member->Playing->Id)) add(*member, 0);
+    if (!isRaid && SharesThings(by.Link))
+        for (Slayer& each : all) each.Sharers = all.Count();
+    for (Slayer& each : all) each.Pay = PayForKill(*each.Who->Self, world, *npc.Kind, by.Clock(), HuntedBy::Player);
+    return all;
+}
+int64_t PartOf(int64_t whole, int sharers) { // rounded up, so that nobody goes away empty-handed
+    return (whole + sharers - 1) / sharers;
+}
+
+// Counts a kill for quests, requests and the missions of clans.
+void CountForQuests(const List<Player*>& by, const World& world, const NpcKind& kind) {
     Count(by, world, GoalType::Kill, kind.Index);
     if (kind.LeadsKind != 0) Count(by, world, GoalType::Kill, kind.LeadsKind);
     Count(by, world, GoalType::TimeAttack, kind.Index);
 }
 // Counts it for his own missions, and whatever counts like these.
-static void CountForMissions(Player& by, const World& world, const NpcKind& kind, int64_t coins) {
+void CountForMissions(Player& by, const World& world, const NpcKind& kind, int64_t coins) {
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (kind.LooksLikeBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
 }
+} // namespace
 void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     LieDown(npc, DeathOf(npc.Id, blow), by.Self->Name, by.Self->Of<Trial>().TimesSooner);
     if (!npc.Kind->ComesByItself()) NoteFall(npc, by.Self->Unique);
@@ -61,19 +95,32 @@ void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
 }
 void Field::PayKill(const Npc& npc, Player& by) {
     constexpr int Least = 80, Most = 120; // percent of its coins
-    KillPay pay = PayForKill(*by.Self, world, *npc.Kind, Seconds(), HuntedBy::Player);
+    const NpcKind& kind = *npc.Kind;
+    List<Slayer> all = SlayersOf(world, npc, by);
     const int blessed = SpendBlessing(by) ? SP_Dangun::MoreOfKill : 0;
-    pay.MoreExp += blessed;
-    pay.MoreDrops += blessed;
+    all[0].Pay.MoreDrops += blessed;
+    for (const Slayer& each : all) DropItems(npc, by, *each.Who, each.Pay);
 
-    DropItems(npc, by, pay);
-    const int64_t coins = pay.CoinsOf(npc.Kind->Coins * chance.Range(Least, Most) / 100);
-    GiveMoney(by, coins, npc.Id);
-    GiveExp(by, pay.ExpOf(*npc.Kind), world);
-    GiveTraining(by, npc.Kind->Exp);
-    CountForQuests(by, world, *npc.Kind);
-    CountForMissions(by, world, *npc.Kind, coins);
-    CountKills(by, world, npc.Kind->Index, 1); // for the book of monsters
+    const int64_t found = kind.Coins * chance.Range(Least, Most) / 100;
+    List<Player*> players;
+    for (Slayer& each : all) {
+        Player& who = *each.Who;
+        players.Add(&who);
+        if (each.Sharers == 0) continue;
+        const int most = all.Count() == 1 ? kind.Exp : ExpBesideOthers(world, kind, who.Self->Level);
+        const int exp = std::min(most, static_cast<int>(PartOf(kind.Exp, each.Sharers)));
+        // his blessing is worth as much as if he were alone
+        if (&who == &by && exp > 0) each.Pay.MoreExp += blessed * most / exp;
+        each.Coins = each.Pay.CoinsOf(PartOf(found, each.Sharers));
+        GiveMoney(who, each.Coins, npc.Id);
+        GiveExp(who, each.Pay.ExpOf(exp), world);
+        GiveTraining(who, exp);
+    }
+    CountForQuests(players, world, kind);
+    for (const Slayer& each : all) {
+        CountForMissions(*each.Who, world, kind, each.Coins);
+        CountKills(*each.Who, world, kind.Index, 1); // for the book of monsters
+    }
 }
 
 // One item of a group in the client's table; 0 when the group is empty.
@@ -133,19 +180,23 @@ void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
         if (Sees(*player, item.At) && player->Seen.insert(id).second) Show(*player, id, item, &npc);
 }
 
-void Field::DropItems(const Npc& npc, const Player& by, const KillPay& pay) {
+void Field::DropItems(const Npc& npc, const Player& by, const Player& to, const KillPay& pay) {
     constexpr int PercentOfPlace = 15;
-    List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
-    if (const int item = DropOfPlace(world, *by.Self, chance)) drops.Add({item, PercentOfPlace, 1, 1});
-    for (const Drop& wanted : DropsForQuests(*by.Self, world, npc.Kind->Index)) {
+    const Hero& hero = *to.Self;
+    List<Drop> drops = DropsFor(world, hero, *npc.Kind);
+    if (&to != &by)
+        drops.RemoveAll([&](const Drop& drop) { return !IsNeeded(hero, world, drop.Item); });
+    else if (const int item = DropOfPlace(world, hero, chance))
+        drops.Add({item, PercentOfPlace, 1, 1});
+    for (const Drop& wanted : DropsForQuests(hero, world, npc.Kind->Index)) {
         const auto isIt = [&](const auto& item) {
-            return item.second.Kind->Index == wanted.Item && item.second.Owner == by.Id;
+            return item.second.Kind->Index == wanted.Item && item.second.Owner == to.Id;
         };
         // while such an item lies there, no second one falls, or there would be more than the quest asks for
         if (!std::ranges::any_of(items, isIt)) drops.Add(wanted);
     }
     for (const Drop& drop : drops)
-        if (pay.Leaves(drop, chance)) LayDown(drop, npc, by);
+        if (pay.Leaves(drop, chance)) LayDown(drop, npc, to);
 }
 
 // --- Picking things up
@@ -162,6 +213,14 @@ int Field::WhyNotPickUp(const Player& player, uint32_t id) const {
                               .PartyShares = SharesThings(player.Link)};
     return MayTake(thing) ? int{SUCCESS} : int{ENUM_ALL_ERROR_PICKUP_ITEM_OWNER};
 }
+// What its owner still needs for a quest goes to him, whoever of a party that shares its things picks it up.
+Player& Field::ReceiverOf(const GroundItem& item, Player& finder) const {
+    Player* const owner = PlayerCalled(item.Owner);
+    const bool isForOwner = owner && SharesThings(finder.Link) && PartyOf(finder.Link).Contains(owner->Self->Unique) &&
+                            IsNeeded(*owner->Self, world, item.Kind->Index) &&
+                            HasRoomForAll(*owner->Self, world, {{item.Kind->Index, item.Count}});
+    return isForOwner ? *owner : finder;
+}
 void Field::PickUp(Player& player, uint32_t id) {
     SP_FieldItem_Pickup answer;
     answer.uFieldUnique = id;
@@ -170,15 +229,16 @@ void Field::PickUp(Player& player, uint32_t id) {
     const GroundItem item = items.at(id);
     answer.iItemIndex = item.Kind->Index;
     const bool isLitter = IsLitter(item.Kind->Index); // only exiled players pick up litter, as their work
+    Player& receiver = ReceiverOf(item, player);
     const bool isTaken =
-        isLitter ? PickUpLitter(player, world) : GiveItem(player, *item.Kind, item.Count, Origin::Found);
+        isLitter ? PickUpLitter(player, world) : GiveItem(receiver, *item.Kind, item.Count, Origin::Found);
     if (isTaken)
         RemoveItem(id);
     else
         answer.iResult =
             isLitter ? int{ENUM_ALL_ERROR_PICKUP_ITEM_INVISIBLE} : int{ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
     player.Link.Send(answer);
-    if (isTaken && !isLitter) CountFound(player, item.Kind->Index);
+    if (isTaken && !isLitter) CountFound(receiver, item.Kind->Index);
 }
 void Field::CountFound(Player& player, int item) const {
     CountStanding(player, world, GoalType::Get, item, CountFree(*player.Self, item));

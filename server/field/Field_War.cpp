@@ -57,9 +57,9 @@ void Field::Train(const NpcKind& kind, int insteadOf) {
     for (Npc& each : npcs)
         if (isMeant(each)) (each.Born ? each.Born : each.Kind) = &own; // also while it has another shape
 }
-void Field::Remove(int kind) {
+void Field::Remove(int kind, std::optional<ClanBanner> clan) {
     for (Npc& each : npcs) {
-        if (!each.Is(kind)) continue;
+        if (!each.Is(kind) || each.Clan != clan.value_or(each.Clan)) continue;
         if (each.IsAlive()) TakeAway(each, Departure::Fades);
         each.ReturnsAt = Never;
     }

@@ -17,4 +17,11 @@ KillPay PayForKill(Hero& hero, const World& world, const NpcKind& prey, uint32_t
             .Learned = LearnedFrom(prey.Level, hero.Level)};
 }
 
+int ExpBesideOthers(const World& world, const NpcKind& prey, int level) {
+    if (level >= prey.Level) return prey.Exp;
+    const NpcKind *own = world.PreyFor(level), *common = world.PreyFor(prey.Level);
+    if (!own || !common || common->Exp <= own->Exp) return prey.Exp;
+    return static_cast<int>(int64_t{prey.Exp} * own->Exp / common->Exp);
+}
+
 } // namespace Server

@@ -81,7 +81,7 @@ Hunt HuntFor(const GameServer& server, Hero& hero, int seconds) {
     const KillPay pay = PayForKill(hero, world, *prey, server.Clock(), HuntedBy::CharacterAlone);
     // Experience is limited to one level for each absence: beginners would otherwise rise by many.
     return {.Coins = kills * pay.CoinsOf(prey->Coins),
-            .Exp = std::min(kills * pay.ExpOf(*prey), world.ExpNeeded(hero.Level))};
+            .Exp = std::min(kills * pay.ExpOf(prey->Exp), world.ExpNeeded(hero.Level))};
 }
 
 void TellGains(GameServer& server, Session& session) {

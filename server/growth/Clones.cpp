@@ -256,7 +256,7 @@ void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKin
     Clones& own = ClonesOf(session);
     const KillPay pay = PayForKill(*session.Playing->Self, server.world, prey, server.Clock(), HuntedBy::Clone);
     own.Coins += static_cast<int>(pay.CoinsOf(prey.Coins));
-    own.Exp += static_cast<int>(pay.ExpOf(prey));
+    own.Exp += static_cast<int>(pay.ExpOf(prey.Exp));
     for (const Drop& drop : prey.Drops) {
         if (clone.Setting.i32Setting2 != stCloneSetting::PicksUp || !pay.Leaves(drop, server.chance)) continue;
         const int freePlaces = Limits::CloneThings - own.Gathered.Count();

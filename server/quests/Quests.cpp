@@ -51,6 +51,13 @@ bool IsWaitedFor(const Hero& hero, const World& world, GoalType deed, int target
     return isWaitedFor;
 }
 
+bool IsNeeded(const Hero& hero, const World& world, int item) {
+    return IsWaitedFor(hero, world, GoalType::Get, item) || std::ranges::any_of(hero.Requests, [&](const auto& held) {
+               const LocalRequest& request = world.Requests.at(held.first);
+               return request.IsCollecting && request.Item == item && held.second < request.Amount;
+           });
+}
+
 List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc) {
     List<Drop> drops;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
@@ -195,10 +202,20 @@ static void CountForAll(Player& player, const World& world, GoalType deed, int t
     CountForRequests(player, world, deed, target, change);
 }
 void Count(Player& player, const World& world, GoalType deed, int target, int times) {
-    CountForAll(player, world, deed, target, {.Number = times});
-    const Hero& hero = *player.Self;
-    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, times, hero.Unique))
-        hero.OwnClan->TellMissions(player.Link);
+    Count(List<Player*>{&player}, world, deed, target, times);
+}
+void Count(const List<Player*>& players, const World& world, GoalType deed, int target, int times) {
+    for (Player* player : players) CountForAll(*player, world, deed, target, {.Number = times});
+    std::map<uint32_t, List<Player*>> clans; // those of each clan, by its number
+    for (Player* player : players)
+        if (const auto& clan = player->Self->OwnClan) clans[clan->Unique].Add(player);
+    for (const auto& [number, members] : clans) {
+        Clan& clan = *members[0]->Self->OwnClan;
+        List<uint32_t> by;
+        for (const Player* member : members) by.Add(member->Self->Unique);
+        if (!clan.Count(world, deed, target, times, by)) continue;
+        for (const Player* member : members) clan.TellMissions(member->Link);
+    }
 }
 void CountStanding(Player& player, const World& world, GoalType what, int target, int now) {
     CountForAll(player, world, what, target, {.Number = now, .IsStanding = true});

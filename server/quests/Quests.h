@@ -32,6 +32,8 @@ void ForEachTaken(auto& hero, const auto& call) {
 bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal);
 // Whether a quest still needs this deed, and at this place.
 bool IsWaitedFor(const Hero& hero, const World& world, GoalType deed, int target);
+// Whether a quest or a request still asks for this item.
+bool IsNeeded(const Hero& hero, const World& world, int item);
 // Items that a monster leaves only for a quest.
 List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc);
 // Why the hero can't accept the quest, or SUCCESS.
@@ -41,6 +43,8 @@ int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world);
 
 // Something that the player has done, so many times. Missions of his clan count it as well.
 void Count(Player& player, const World& world, GoalType deed, int target, int times = 1);
+// The same for what several players have done together: it counts for each of them, but only once for a clan.
+void Count(const List<Player*>& players, const World& world, GoalType deed, int target, int times = 1);
 // Something that he has or has reached, such as items in his bag or a level: `now` takes the place of what was counted.
 void CountStanding(Player& player, const World& world, GoalType what, int target, int now);
 // How a count goes on: both functions above pass this to quests and requests.

@@ -26,9 +26,13 @@ struct Sale {
     std::string Seller;   // the seller's account; empty for invented sellers
     uint32_t SellsAt = 0; // when an invented buyer takes it; 0: none does before it ends
     bool IsSold = false;  // it only stays until the seller collects the proceeds
+    uint32_t SoldAt = 0;  // when that was; 0 if an older server has sold it
     bool IsNews = false;  // it was sold, but the seller hasn't been told yet
 
-    void Sell() { IsSold = IsNews = true; }
+    void Sell(uint32_t at) {
+        SoldAt = at;
+        IsSold = IsNews = true;
+    }
     bool IsInvented() const { return Seller.empty(); }
     bool IsFoundBy(const Hero& buyer) const { return Channel == 0 || Channel == buyer.Channel; }
     int Proceeds() const { return MarketFee::Proceeds(Price, Tax); }
@@ -48,7 +52,8 @@ struct Trades {
     void Note(int zone, const Trade_Sell_Item& trade) { // in the log, which forgets the oldest trades
         constexpr int Kept = 200;
         List<Trade_Sell_Item>& log = LogOf(zone);
-        log.Insert(0, trade);
+        const auto isNewer = [&](const Trade_Sell_Item& other) { return other.m_ui32LogTime > trade.m_ui32LogTime; };
+        log.Insert(static_cast<int>(std::ranges::count_if(log, isNewer)), trade);
         while (log.Count() > Kept) log.RemoveAt(Kept);
     }
 };

@@ -41,7 +41,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     if (sale->IsInvented())
         MarketOf(server).Remove(sale->Id);
     else
-        sale->Sell();
+        sale->Sell(server.Clock());
     return SUCCESS;
 }
 
@@ -133,14 +133,15 @@ static void LightDot(Session& session, ZoneTab market) {
 static const EachSecondForAll buying([](GameServer& server) {
     for (auto& [name, account] : server.accounts.ByName())
         for (Sale& sale : account.Shared.Of<Trades>().Sales)
-            if (!sale.IsSold && sale.SellsAt != 0 && sale.SellsAt <= server.Clock()) sale.Sell();
+            if (!sale.IsSold && sale.SellsAt != 0 && sale.SellsAt <= server.Clock()) sale.Sell(sale.SellsAt);
 });
 // Tells players that somebody has bought something from them.
 static const EachSecond selling([](GameServer& server, Session& session) {
     Trades& own = TradesOf(server, session.Account);
     for (Sale& sale : own.Sales) {
         if (!std::exchange(sale.IsNews, false)) continue;
-        own.Note(sale.Zone, sale.LogRecord(server.Clock(), Sale::LogOf::Seller));
+        const uint32_t soldAt = sale.SoldAt != 0 ? sale.SoldAt : server.Clock();
+        own.Note(sale.Zone, sale.LogRecord(soldAt, Sale::LogOf::Seller));
         SP_Trade_Process news;
         news.m_iWorld = sale.Zone;
         news.m_iType = MarketAction::Sold;

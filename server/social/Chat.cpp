@@ -14,6 +14,7 @@
 #include "server/field/Ways.h"
 #include "server/social/Friends.h"
 #include "server/social/Parties.h"
+#include "server/social/People.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -36,27 +37,30 @@ std::string Typed(std::string_view words) {
 }
 
 // The marks that a line gets for its author.
-static uint32_t MarkOf(Hero& author) {
+static uint32_t MarkOf(const Hero& author) {
     return author.Of<Villainy>().IsVillain() ? uint32_t{ChatDetail::ByVillain} : 0;
 }
 
 // Tells the speaker when this player doesn't hear whispers now, both when he chooses him and when he has written a
-// line; null for one who isn't in the game. True: he was told.
-static bool TellIfAway(const GameServer& server, Session& speaker, const Session* listener) {
-    if (listener && IsThereForOthers(server, *listener->Playing->Self)) return false;
+// line; null for nobody. True: he was told.
+static bool TellIfAway(const GameServer& server, Session& speaker, const Hero* listener) {
+    if (listener && IsThereForOthers(server, *listener)) return false;
     SP_Chat_Whisper gone;
     speaker.Send(gone, gone.NotHere);
     return true;
 }
 
-// Sends a whisper to the other player, and a copy to the speaker, which has the other's name on it.
+// Sends a whisper to the other player, and a copy to the speaker, which has the other's name on it. Whom nobody plays
+// only listens.
 template <typename Line>
 static void Whisper(GameServer& server, Session& session, Line line) {
     Hero& speaker = *session.Playing->Self;
-    Session* other = server.SessionOf(speaker.Of<WhisperTarget>().Unique);
-    if (other && other->At != Stage::Playing) other = nullptr; // his map still loads
-    if (TellIfAway(server, session, other)) return;
-    Hero& listener = *other->Playing->Self;
+    const uint32_t target = speaker.Of<WhisperTarget>().Unique;
+    Session* const other = server.SessionOf(target);
+    const bool isLoading = other && other->At != Stage::Playing;
+    const auto found = isLoading ? nullptr : SomebodyNumbered(server, speaker, target);
+    if (TellIfAway(server, session, found.get())) return;
+    const Hero& listener = *found;
     if (const Refusal* refusal = WhyNotReach(speaker, listener)) {
         SP_Chat refused; // used for shown items as well, since their record has no place for a refusal
         refused.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) | refusal->Whisper;
@@ -66,11 +70,11 @@ static void Whisper(GameServer& server, Session& session, Line line) {
     }
     Line own = line;
     own.Name = listener.Name;
-    own.uFieldUnique = other->Playing->Id;
+    own.uFieldUnique = other ? other->Playing->Id : 0;
     own.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) | MarkOf(listener);
     session.Send(own);
     line.uDetail |= ChatDetail::Received;
-    other->Send(line);
+    if (other) other->Send(line);
 }
 
 // Sends a line to everybody who can hear its channel, including the speaker.
@@ -179,10 +183,10 @@ static void ChatWarp(GameServer& server, Session& session, const CP_CHAT_WARP& r
 }
 
 static void FindWhisperTarget(GameServer& server, Session& session, const CP_Chat_Whisper& request) {
-    const std::shared_ptr<Hero> hero = server.accounts.Named(session.Channel, request.name.Text());
+    const std::shared_ptr<Hero> hero = SomebodyNamed(server, *session.Playing->Self, request.name.Text());
     SP_Chat_Whisper answer;
     if (!hero || hero == session.Playing->Self) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_USER_NAME);
-    if (TellIfAway(server, session, server.SessionOf(hero->Unique))) return;
+    if (TellIfAway(server, session, hero.get())) return;
     session.Playing->Self->Of<WhisperTarget>().Unique = hero->Unique;
     answer.charUnique = hero->Unique;
     session.Send(answer);

@@ -9,6 +9,7 @@
 #include "server/Feature.h"
 #include "server/Pages.h"
 #include "server/quests/Missions.h"
+#include "server/social/People.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -22,11 +23,11 @@ static_assert(FriendLists::Room::Friends <= decltype(SP_Friend_List::m_FriendInf
               2 * FriendLists::Room::Requests <= decltype(SP_Friend_List::m_RequestInfo)::Count() && // own and others'
               FriendLists::Room::Blocked <= decltype(SP_UserBlock_List::m_UserBlockList)::Count());
 
-// The characters with these numbers, in the same order.
-List<std::shared_ptr<Hero>> PeopleOf(const GameServer& server, const List<uint32_t>& numbers) {
+// The people with these numbers, whom the character knows, in the same order.
+List<std::shared_ptr<Hero>> PeopleOf(const GameServer& server, const Hero& hero, const List<uint32_t>& numbers) {
     List<std::shared_ptr<Hero>> people;
     for (const uint32_t number : numbers)
-        if (const std::shared_ptr<Hero> one = server.accounts.Numbered(number)) people.Add(one);
+        if (const std::shared_ptr<Hero> one = SomebodyNumbered(server, hero, number)) people.Add(one);
     return people;
 }
 // Those who wait for his answer to whether they can be friends.
@@ -45,7 +46,7 @@ UserBlockList BlockRecord(const Hero& hero) {
 } // namespace
 
 bool IsThereForOthers(const GameServer& server, const Hero& hero) {
-    return server.SessionOf(hero.Unique) != nullptr;
+    return IsPlayed(hero) ? server.SessionOf(hero.Unique) != nullptr : hero.SavedAt == 0;
 }
 uint32_t GoneSince(const GameServer& server, const Hero& hero) {
     return IsThereForOthers(server, hero) ? 0 : hero.SavedAt;
@@ -115,13 +116,13 @@ static void ListFriends(GameServer& server, Session& session, const CP_Friend_Li
     const Hero& hero = *session.Playing->Self;
     const auto record = [&](const std::shared_ptr<Hero>& one) { return FriendRecord(server, *one); };
     List<FriendInfo> requests;
-    for (const auto& other : PeopleOf(server, hero.Asked))
+    for (const auto& other : PeopleOf(server, hero, hero.Asked))
         requests.Add(FriendRecord(server, *other, FriendInfo::AskedByPlayer));
     for (const auto& other : AskersOf(server, hero))
         requests.Add(FriendRecord(server, *other, FriendInfo::AskedByOther));
     SP_Friend_List answer;
-    PutPage(answer.m_FriendInfo, 1, PeopleOf(server, hero.Friends), record);
-    PutPage(answer.m_AlertInfo, 1, PeopleOf(server, hero.Watched), record);
+    PutPage(answer.m_FriendInfo, 1, PeopleOf(server, hero, hero.Friends), record);
+    PutPage(answer.m_AlertInfo, 1, PeopleOf(server, hero, hero.Watched), record);
     PutPage(answer.m_RequestInfo, 1, requests);
     session.Send(answer);
 }
@@ -202,7 +203,7 @@ const std::map<enum_FriendOrAlert, int (*)(GameServer& server, Hero& hero, Hero&
 
 static void Friend(GameServer& server, Session& session, const CP_Friend& request) {
     const std::shared_ptr<Hero> hero = session.Playing->Self;
-    const std::shared_ptr<Hero> other = server.accounts.Named(session.Channel, request.m_wszName.Text());
+    const std::shared_ptr<Hero> other = SomebodyNamed(server, *hero, request.m_wszName.Text());
     const auto asked = friendRequests.find(enum_FriendOrAlert{request.m_iType});
     SP_Friend answer;
     answer.m_iType = request.m_iType;
@@ -216,13 +217,16 @@ static void Friend(GameServer& server, Session& session, const CP_Friend& reques
         answer.m_iResult = asked->second(server, *hero, *other);
     if (other) answer.m_FriendInfo = FriendRecord(server, *other);
     session.Send(answer);
+    // whom nobody plays agrees at once
+    if (other && !IsPlayed(*other) && hero->Asked.Contains(other->Unique)) AcceptFriendship(server, *other, *hero);
 }
 
 // --- Blocked players
 
 static void BlockList(GameServer& server, Session& session, const CP_UserBlock_List&) {
     SP_UserBlock_List answer;
-    PutPage(answer.m_UserBlockList, 1, PeopleOf(server, session.Playing->Self->Blocked),
+    const Hero& hero = *session.Playing->Self;
+    PutPage(answer.m_UserBlockList, 1, PeopleOf(server, hero, hero.Blocked),
             [](const std::shared_ptr<Hero>& one) { return BlockRecord(*one); });
     session.Send(answer);
 }
@@ -230,9 +234,8 @@ static void BlockList(GameServer& server, Session& session, const CP_UserBlock_L
 static void Block(GameServer& server, Session& session, const CP_UserBlock& request) {
     Hero& hero = *session.Playing->Self;
     // A player who is no longer to be blocked may have changed his name, so his number counts.
-    const std::shared_ptr<Hero> other = request.uCUnique != 0
-                                            ? server.accounts.Numbered(request.uCUnique)
-                                            : server.accounts.Named(session.Channel, request.m_wszName.Text());
+    const std::shared_ptr<Hero> other = request.uCUnique != 0 ? SomebodyNumbered(server, hero, request.uCUnique)
+                                                              : SomebodyNamed(server, hero, request.m_wszName.Text());
     SP_UserBlock answer;
     answer.m_iType = request.m_iType;
     answer.m_UserBlock.m_wszName = request.m_wszName.Text();

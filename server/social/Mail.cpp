@@ -10,6 +10,7 @@
 #include "server/items/Bag.h"
 #include "server/social/Chat.h"
 #include "server/social/Friends.h"
+#include "server/social/People.h"
 
 namespace Server {
 
@@ -128,7 +129,7 @@ using Readers = List<std::shared_ptr<Hero>>;
 // Both add the readers of a note, who all have room for it, and return SUCCESS or why it can't be sent.
 static int FindReader(GameServer& server, const Session& session, const std::string& name, Readers& readers) {
     const std::shared_ptr<Hero>& self = session.Playing->Self;
-    const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
+    const std::shared_ptr<Hero> to = SomebodyNamed(server, *self, name);
     if (!to || to == self) return ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
     if (const Refusal* refusal = WhyNotReach(*self, *to)) return refusal->Letter;
     if (!HasRoomForNote(server, *to)) return ENUM_ALL_ERROR_NOTE_SEND_FAIL;
@@ -142,7 +143,7 @@ static int FindMembers(GameServer& server, const Session& session, const std::st
     if (!clan || !self->OwnClan || (isOwn && *clan != self->OwnClan)) return ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
     if (!isOwn && !self->MayInClan(ClanRight::WriteToClans)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     for (const Clan::Member& member : (*clan)->Members) {
-        const auto reader = server.accounts.Numbered(member.Unique);
+        const auto reader = SomebodyNumbered(server, *self, member.Unique);
         const bool isOther = reader && reader != self;
         if (isOther && !WhyNotReach(*self, *reader) && HasRoomForNote(server, *reader)) readers.Add(reader);
     }

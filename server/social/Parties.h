@@ -16,7 +16,9 @@ void ListCompanions(GameServer& server, Session& session);
 
 // The characters of the player's party, the leader first; empty without a party.
 List<uint32_t> PartyOf(const Session& session);
-bool SharesThings(const Session& session); // whether his party wants that, see protocol/ThingsOnGround.h
+// Whether his party shares what it gets: things, see protocol/ThingsOnGround.h, and what a kill pays, see
+// Field::PayKill.
+bool SharesThings(const Session& session);
 // Null without a party, or while the leader isn't in the game.
 Session* LeaderOf(const GameServer& server, const Session& session);
 // The party that keeps his place for a character whose client or connection was lost; empty without one.

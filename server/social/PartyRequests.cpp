@@ -8,6 +8,7 @@
 #include "server/social/Friends.h"
 #include "server/social/Parties.h"
 #include "server/social/PartyState.h"
+#include "server/social/People.h"
 
 namespace Server {
 
@@ -206,15 +207,9 @@ void DealWith(GameServer& server, Session& session, Session& other, int action) 
     if (isDone && deal.NeedsNewList) TellParty(server, session);
 }
 
-// --- Members of the player's clan whom nobody plays. They can be invited like players, and answer at once
+// --- People whom nobody plays. They can be invited like players, and answer at once; only members of the player's clan
+// come along
 
-const Clan::Member* MateCalled(const GameServer& server, const Session& session, const std::string& name) {
-    const auto isMeant = [&](const Clan::Member& member) {
-        return member.Name == name && member.LeftAt == 0 && !server.accounts.Numbered(member.Unique);
-    };
-    const auto& clan = session.Playing->Self->OwnClan;
-    return clan ? clan->Members.Find(isMeant) : nullptr; // null when nobody of the clan is meant
-}
 // Somebody who has lost his connection still has his place in the party.
 bool ExpelAbsent(GameServer& server, const Session& session, uint32_t member) {
     const std::shared_ptr<Party> own = PartnerOf(session).Own;
@@ -233,14 +228,17 @@ void DealWithMate(GameServer& server, Session& session, const CP_Party& request)
         return session.Send(answer, goes ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     }
     const std::string name = request.strName.Text();
-    const Clan::Member* mate = MateCalled(server, session, name);
+    const Hero& hero = *session.Playing->Self;
+    const std::shared_ptr<Hero> person = SomebodyNamed(server, hero, name);
+    const bool isThere = person && !IsPlayed(*person) && IsThereForOthers(server, *person);
     const bool applies = action == PartyAction::Apply, invites = action == PartyAction::Invite && May(session, action);
-    if (!mate || (!applies && !invites)) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    if (!isThere || (!applies && !invites)) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     answer.strName = name;
-    answer.iVar1 = mate->Job;
+    answer.iVar1 = person->Job;
     if (applies) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER); // he has no party to join
     session.Send(answer);
-    const bool comes = TakeMateAlong(session, *mate);
+    const Clan::Member* mate = hero.OwnClan ? hero.OwnClan->Find(person->Unique) : nullptr;
+    const bool comes = mate && TakeMateAlong(session, *mate);
     session.Send(NewsOf(comes ? PartyAction::AcceptInvitation : PartyAction::DeclineInvitation, name));
 }
 

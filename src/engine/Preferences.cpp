@@ -1,5 +1,6 @@
 #include "engine/Preferences.h"
 
+#include "engine/App.h"
 #include "engine/Background.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -13,22 +14,34 @@
 // The keys whose values have changed since they were written.
 class KeyValueStore::Changes {
 public:
-    void Add(Keys more) {
+    void Add(const std::string& key) {
         std::lock_guard guard(lock);
-        keys.merge(more);
+        keys.insert(key);
+        hasNew = true;
+    }
+    // Writing these has failed.
+    void PutBack(Keys taken) {
+        std::lock_guard guard(lock);
+        keys.merge(taken);
     }
     Keys Take() {
         std::lock_guard guard(lock);
+        hasNew = false;
         return std::exchange(keys, {});
     }
     bool Empty() {
         std::lock_guard guard(lock);
         return keys.empty();
     }
+    bool HasNew() { // false if all that is left has failed before
+        std::lock_guard guard(lock);
+        return hasNew;
+    }
 
 private:
     std::mutex lock;
     Keys keys;
+    bool hasNew = false;
 };
 
 KeyValueStore::KeyValueStore() : changes(std::make_shared<Changes>()) {}
@@ -51,7 +64,7 @@ void KeyValueStore::Set(std::string_view key, Value value) {
     auto [place, added] = values.try_emplace(std::string(key), value);
     if (!added && place->second == value) return;
     place->second = std::move(value);
-    changes->Add({std::string(key)});
+    changes->Add(std::string(key));
 }
 void KeyValueStore::SetInt(std::string_view key, int value) {
     Set(key, value);
@@ -63,7 +76,7 @@ void KeyValueStore::Delete(std::string_view key) {
     auto found = values.find(key);
     if (found == values.end()) return;
     values.erase(found);
-    changes->Add({std::string(key)});
+    changes->Add(std::string(key));
 }
 
 // --- The file
@@ -108,11 +121,13 @@ std::function<void()> KeyValueStore::WriteChanges() {
     if (path.empty() || changes->Empty()) return nullptr;
     return [path = path, values = values, changed = changes->Take(), changes = changes] {
         if (Write(path, values, changed)) return;
-        changes->Add(changed);
+        changes->PutBack(changed);
         Log::Error("The file of preferences can't be written: {}", path);
     };
 }
-void KeyValueStore::Save() {
+void KeyValueStore::SaveInBackground() {
+    const bool isWriting = writing && !writing->IsDone();
+    if (isWriting || !changes->HasNew()) return;
     if (std::function<void()> write = WriteChanges()) writing = RunInBackground(std::move(write));
 }
 bool KeyValueStore::SaveNow() {
@@ -154,6 +169,10 @@ KeyValueStore& SecureStore() {
 void OpenStores(const std::string& folder) {
     Preferences().Open(folder + "/preferences.json");
     SecureStore().Open(folder + "/secrets.json");
+    [[maybe_unused]] static const int pass = App::OnDraw.Add([] {
+        Preferences().SaveInBackground();
+        SecureStore().SaveInBackground();
+    });
 }
 void SaveStores() {
     Preferences().SaveNow();

@@ -1,7 +1,7 @@
-// What the client remembers between runs: small values by key, held in memory and written by Save.
+// What the client remembers between runs: small values by key. A changed value is written to the disk with the next
+// frame, so that it also outlasts a crash, and nobody has to save it.
 //
 //     Preferences().SetInt("Volume", 80);
-//     Preferences().Save();
 //
 // Several clients may share the file. Each writes only what it has changed, so none takes away what another has stored.
 #pragma once
@@ -26,12 +26,13 @@ public:
     void Delete(std::string_view key);
 
     // Writes changed values to the file. That happens in the background, as a disk can take longer than several frames.
-    // A failure is logged, and the next Save tries again. A store without a file writes nothing.
-    void Save();
-    // Saves, and waits until the file is written. False when that fails.
+    // A failure is logged, and the next change tries again. A store without a file writes nothing. Preferences and
+    // SecureStore do this by themselves.
+    void SaveInBackground();
+    // Waits until all changed values are written. False when that fails.
     bool SaveNow();
     // Reads the values from a file, and saves them there from now on. If the file is damaged, the store is empty, and
-    // the next Save keeps the damaged file under another name.
+    // the damaged file is kept under another name as soon as something is saved.
     void Open(std::string path);
     // Empties the store and lets go of its file. Every store begins like that, so that tests leave nothing behind.
     void Detach();
@@ -56,7 +57,7 @@ KeyValueStore& Preferences();
 // one are never shown or copied.
 KeyValueStore& SecureStore();
 
-// Opens the files of both stores in a folder. The client does so when it starts, with Files::DataFolder(), and calls
-// SaveStores when it ends.
+// Opens the files of both stores in a folder, and saves what changes from now on. The client does so when it starts,
+// with Files::DataFolder(), and calls SaveStores when it ends.
 void OpenStores(const std::string& folder);
 void SaveStores();

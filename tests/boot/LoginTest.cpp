@@ -152,6 +152,19 @@ TEST_F(LoginTest, APublisherThatAnswersTheSignOutIsntAskedAgain) {
     PublisherBridge::Current().Logout = {};
 }
 
+TEST_F(LoginTest, WhatAServerSaysEndsWithItsConnection) {
+    SP_Server_ErrorNotice news;
+    news.ServerMsg = "곧 종료됩니다.";
+    Arrives(news);
+    EXPECT_EQ(Said(), "곧 종료됩니다.");
+    Arrives(SP_Connected());
+    EXPECT_EQ(Said(), "");
+    Arrives(news);
+    login->TellRefusal("?");
+    Arrives(SP_Connected());
+    EXPECT_EQ(Said(), "?") << "the player has to know";
+}
+
 TEST_F(LoginTest, OnlyTestAccountsSignInByTheirName) {
     for (const char* id : {"test0", "test01", "Test1", "test109", "test", "guest"}) {
         login->ConfirmManager->Object().SetActive(false);

@@ -34,6 +34,28 @@ TEST_F(Stores, ValuesComeBackFromTheFile) {
     EXPECT_EQ(read.GetInt("name", 5), 5);
 }
 
+TEST_F(Stores, WhatHasChangedOutlastsACrash) {
+    OpenStores(folder.Path());
+    Preferences().SetInt("volume", 80);
+    SecureStore().SetText("token", "a.b.c");
+    Pass(0.1);
+    SecureStore().Delete("token");
+    Pass(0.1);
+    store.Open(folder.Path() + "/preferences.json");
+    EXPECT_EQ(store.GetInt("volume"), 80);
+    store.Open(folder.Path() + "/secrets.json");
+    EXPECT_FALSE(store.Has("token"));
+
+    // What can't be written isn't tried again in each frame, but with the next change.
+    Preferences().Open(folder.Path() + "/secrets.json/below.json");
+    for (const int volume : {60, 40}) {
+        Logged.Clear();
+        Preferences().SetInt("volume", volume);
+        Pass(1);
+        EXPECT_EQ(Logged.Count(), 1);
+    }
+}
+
 TEST_F(Stores, WhatOneClientStoresOutlivesTheOther) {
     store.Open(path);
     store.SetInt("both", 1);

@@ -71,6 +71,22 @@ TEST_F(MasterTest, WhoStaysAwayFromHisBattleHearsOfItsEnd) {
     EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 1);
 }
 
+// The siege of the older windows has the same map.
+TEST_F(MasterTest, WhoFightsForACastleHasNoWayToTheSiegeAndComesHomeAfterwards) {
+    ASSERT_NE(master.DeclareBattle(), -1);
+    server.Pass(CastleFighter::UntilBattleMs);
+    ASSERT_EQ(master.Declare(), SUCCESS);
+    ASSERT_TRUE(master.GoesTo(CastlePlace::SouthCamp));
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter));
+    master.Send(CP_CASTLE_WORLDMAPINFO());
+    const uint32_t told = master.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate;
+    EXPECT_EQ(SP_CASTLE_WORLDMAPINFO::Side.In(told), int{SP_CASTLE_WORLDMAPINFO::LooksOn}) << "the map offers none";
+    EXPECT_EQ(master.AskToGo(CastlePlace::EastCamp), ToInt(WayRefusal::NoWay));
+    EXPECT_NE(master.AskToFight(CastleAction::Attack), SUCCESS) << "by the older windows";
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
+    EXPECT_NE(master.Map, Server::CastleMap) << "the siege can be over by then";
+}
+
 using FightingClanTest = ClanTestOf<CastleFighter>;
 
 TEST_F(FightingClanTest, ABattleForACastleGoesToWhoHasItsKeepWhenTheMasterEndsIt) {

@@ -172,6 +172,7 @@ TEST_F(ClanTest, DungeonsOfClansAreForThoseWhoHaveGiven) {
     opening._i3RaidIndex = FirstPlace;
     master.Send(opening);
     ASSERT_EQ(master.Await<SP_MUNPA_RAID_DUNGEON_START>()->_i32Result, SUCCESS);
+    EXPECT_TRUE(member.Await<SP_MUNPA_RAID_DUNGEON_START>()) << "the members hear of it";
     CP_MUNPA_RAID_DUNGEON_ENTER entry;
     entry._i3RaidIndex = FirstPlace;
     const auto mayEnter = [&](Wanderer& player) {

@@ -102,6 +102,9 @@ TEST_F(ClanTest, WhoeverSlaysTheBossOfTheContestGetsAllThatIsPromisedAndOthersWa
     ASSERT_TRUE(master.HuntHere(GoblinChief));
     server.Pass(SecondMs);
     EXPECT_GT(wait(master), 0u);
+    master.Send(CP_WORLDBANGPA_OPEN());
+    const auto now = master.Await<SP_WORLDBANGPA_OPEN>()->_WorldBangPa_CurStateinfo;
+    EXPECT_EQ(now._strBossKill_BangpaName.Text(), "달빛문") << "the clan of the master";
     std::set<int> found;
     for (const auto& news : master.All<SP_Item>()) found.insert(news.item.iIndex);
     EXPECT_TRUE(found.contains(OfClan) && found.contains(OfBestPlayer));
@@ -189,10 +192,16 @@ protected:
         constexpr int Dummies = 9, OfContest = 9997; // the dungeon, and who stands there
         player.Order(Wanderer::Level, 60);
         ASSERT_TRUE(player.EnterDungeon(Dummies));
-        player.Send(CP_DPS_DUNGEON_START());
-        ASSERT_EQ(player.Await<SP_DPS_DUNGEON_START>()->_i32Result, SUCCESS);
         dummy = player.Nearest(OfContest);
         ASSERT_TRUE(dummy != 0 && player.WalkNear(dummy));
+    }
+    void Begin() {
+        player.Send(CP_DPS_DUNGEON_START());
+        ASSERT_EQ(player.Await<SP_DPS_DUNGEON_START>()->_i32Result, SUCCESS);
+    }
+    int64_t Score() { // of all his visits
+        player.Send(CP_Dungeon_Info());
+        return player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore;
     }
     SP_DPS_DUNGEON_PROCESS Told() {
         player.Settle();
@@ -201,6 +210,7 @@ protected:
     // Strikes a few times when the contest has begun, and leaves before its end. Returns the damage.
     int FightAndLeave(const std::function<bool(Wanderer&)>& leave = &Wanderer::LeaveDungeon) {
         constexpr int Blows = 10;
+        Begin();
         server.Pass(UntilItBeginsMs);
         for (int blows = 0; blows < Blows; ++blows) {
             player.Strike(dummy);
@@ -217,22 +227,34 @@ protected:
 };
 
 TEST_F(DamageContestTest, BlowsBeforeItsBeginningDontCount) {
+    Begin();
     player.Strike(dummy);
     EXPECT_EQ(Told()._i32State, DamageContest::Waits);
     server.Pass(UntilItBeginsMs);
     EXPECT_EQ(Told()._i32TotalDamage, 0);
 }
 
+TEST_F(DamageContestTest, NothingCountsForWhoNeverBegins) {
+    player.Strike(dummy);
+    server.Pass(2 * SecondMs);
+    player.Settle();
+    EXPECT_TRUE(player.All<SP_DPS_DUNGEON_PROCESS>().Empty()) << "no contest goes on";
+    player.SkipHours(1); // he has to leave before
+    ASSERT_TRUE(player.Await<SP_Timestamp>());
+    server.Pass(2 * SecondMs);
+    EXPECT_EQ(Told()._i32State, DamageContest::Leaves);
+    EXPECT_TRUE(player.All<SP_DPS_DUNGEON_RESULT>().Empty());
+    EXPECT_EQ(Score(), 0);
+}
+
 TEST_F(DamageContestTest, DamageCountsForWhoLeavesEarly) {
     const int dealt = FightAndLeave();
-    player.Send(CP_Dungeon_Info());
-    EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
+    EXPECT_EQ(Score(), dealt);
 }
 
 TEST_F(DamageContestTest, DamageCountsForWhoIsCalledAway) {
     const int dealt = FightAndLeave([](Wanderer& fighter) { return fighter.GoTo(FirstMap, VillageSquare); });
-    player.Send(CP_Dungeon_Info());
-    EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
+    EXPECT_EQ(Score(), dealt);
 }
 
 TEST_F(DamageContestTest, OnlyTheRankingOfHisClassCountsHim) {

@@ -157,6 +157,27 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
     }
 }
 
+TEST_F(SalesTest, AreDatedToWhenTheyWereSoldWhileTheSellerWasAway) {
+    constexpr uint32_t Price = 100, Apart = 60;
+    for (int count = 0; count < 2; ++count) ASSERT_EQ(seller.Sell(seller.Give(Sword), 1, Price), SUCCESS);
+    const auto sales = OwnSales();
+    const uint32_t first = sales[0].m_ProductID, second = sales[1].m_ProductID;
+    ASSERT_TRUE(seller.SignOut());
+    for (const uint32_t sale : {second, first}) {
+        ASSERT_EQ(Ask(other, MarketAction::Buy, sale), SUCCESS);
+        server.Pass(Apart * SecondMs);
+    }
+    ASSERT_TRUE(seller.EnterAgain());
+    server.Pass(2 * SecondMs);
+    CP_Trade_Process request;
+    request.m_iType = MarketAction::OwnTrades;
+    seller.Send(request);
+    const auto trades = seller.Await<SP_Trade_Sell_List>()->m_ProductList;
+    EXPECT_EQ(trades[0].m_ProductID, first) << "the newest stands first";
+    EXPECT_EQ(trades[1].m_ProductID, second);
+    EXPECT_GE(trades[0].m_ui32LogTime, trades[1].m_ui32LogTime + Apart);
+}
+
 TEST_F(SalesTest, ThePriceOfTheMonthForgetsOlderSales) {
     constexpr int Month = 31;
     constexpr uint32_t Price = 300;

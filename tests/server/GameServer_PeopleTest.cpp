@@ -1,6 +1,8 @@
 // Friends, letters, and blocked players.
 #include "PlayerTest.h"
 #include "game/rules/FriendLists.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/Social.h"
 
@@ -166,6 +168,7 @@ TEST_F(ClanTest, ALetterToAllLeavesOutWhoHasBlockedItsWriter) {
     master.Order(Wanderer::Money, CP_Note_Send::PriceTo(CP_Note_Send::ToOwnClan));
     const int64_t coins = master.KnownCoins();
     ASSERT_EQ(member.ChangeBlock(BlockAction::Block, "홍길동"), SUCCESS);
+    for (const char* guest : {"매화", "솔바람"}) ASSERT_EQ(master.ChangeBlock(BlockAction::Block, guest), SUCCESS);
     EXPECT_EQ(write(), ENUM_ALL_ERROR_NOTE_SEND_FAIL) << "the clan has no other members";
     EXPECT_EQ(master.KnownCoins(), coins) << "nobody has got it";
     EXPECT_FALSE(getsLetter());
@@ -184,6 +187,38 @@ TEST_F(ClanTest, OnlyEldersWriteToWholeClans) {
     EXPECT_EQ(master.Await<SP_Note_Send>()->m_iResult, SUCCESS);
     member.Send(note);
     EXPECT_EQ(member.Await<SP_Note_Send>()->m_iResult, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
+}
+
+// Whoever is in a clan can be treated like a player, even if nobody plays him.
+TEST_F(ClanTest, HasMembersWhomNobodyPlays) {
+    using enum enum_FriendOrAlert;
+    const char* const guest = "매화";
+    ASSERT_EQ(AskFriend(master, RequestFriend, guest), SUCCESS);
+    EXPECT_EQ(master.AwaitWhere<SP_Friend>([](const SP_Friend& news) { return news.m_iType == FriendNews::Accepted; })
+                  ->m_FriendInfo.m_wszName,
+              guest);
+    const auto friends = [&] {
+        master.Send(CP_Friend_List());
+        return master.Await<SP_Friend_List>()->m_FriendInfo;
+    };
+    const uint32_t unique = friends()[0].uCUnique;
+    ASSERT_EQ(master.ActInClan(ClanAction::Expel, unique).iResult, SUCCESS);
+    EXPECT_EQ(friends()[0].m_wszName, guest) << "they stay friends";
+
+    CP_Note_Send note;
+    note.m_wszName = guest;
+    note.m_wszTitle = "안부";
+    master.Order(Wanderer::Money, CP_Note_Send::PriceTo(note.m_iType));
+    master.Send(note);
+    EXPECT_EQ(master.Await<SP_Note_Send>()->m_iResult, SUCCESS);
+    ASSERT_EQ(master.WhispersTo(guest), SUCCESS);
+    master.Say(enum_ChatType::Whisper, "게 있느냐");
+    EXPECT_EQ(master.Heard(), "Whisper to 매화: 게 있느냐|");
+    ASSERT_EQ(master.MakeParty(Limits::PartyMembers), SUCCESS);
+    EXPECT_EQ(master.AskParty(PartyAction::Invite, guest), SUCCESS) << "though only members of the clan come along";
+    ASSERT_EQ(master.ChangeBlock(BlockAction::Block, guest), SUCCESS);
+    EXPECT_EQ(AskFriend(master, Remove_Friend, guest), SUCCESS);
+    EXPECT_EQ(friends()[0].uCUnique, 0u);
 }
 
 TEST_F(TwoPlayersTest, WriteLettersForAPrice) {

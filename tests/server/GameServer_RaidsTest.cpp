@@ -20,12 +20,15 @@ protected:
 };
 
 TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
+    constexpr int CoinsOfBoss = 1200; // at least
     first.GrowUp();
     second.Order(Wanderer::Level, 60);
     ASSERT_TRUE(first.Enters() && second.Enters());
     const uint32_t boss = second.Boss();
     second.StrikeBoss(boss, 1);
+    const int64_t coins = second.KnownCoins();
     ASSERT_TRUE(first.Fells(boss));
+    EXPECT_GE(second.KnownCoins() - coins, CoinsOfBoss) << "as if she had won alone";
     server.Pass(SecondMs);
     const auto results = [](Wanderer& player) {
         player.Settle();

@@ -248,6 +248,63 @@ TEST_F(RivalsTest, EachClanThatHasDeclaredWarForAStrongPointBringsItsVolunteers)
     EXPECT_GT(SoldiersBeside(rival), 0);
 }
 
+// Two clans that want the same strong point. The rival declares war later.
+class RivalsForAPointTest : public RivalsTest {
+protected:
+    void SetUp() override { ASSERT_NE(rival.FoundClan("백두문"), 0u); }
+    void PassSeconds(int seconds) {
+        for (constexpr int AtOnce = 60; seconds > 0; seconds -= AtOnce) {
+            server.Pass(std::min(seconds, AtOnce) * 1000);
+            for (CastleFighter* each : {&master, &rival}) each->Settle(); // who reads no news for so long is cut off
+        }
+    }
+    bool GoesFarFromTheGuards(CastleFighter& attacker) {
+        constexpr Spot FarAway{17, 61};
+        return attacker.GoesToFight(CastleAction::Attack, Point) && attacker.GoTo(Server::CastleMap, FarAway);
+    }
+
+    static constexpr int Point = CastleFighter::FirstPoint;
+    static constexpr int UntilFight = UntilPointFightMs / 1000, Fight = 600; // seconds
+};
+
+TEST_F(RivalsForAPointTest, EachFightsUntilItsOwnTimeIsOver) {
+    constexpr int Later = 60;
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    PassSeconds(Later);
+    ASSERT_EQ(rival.Declare(Point), SUCCESS);
+    PassSeconds(UntilFight - Later);
+    ASSERT_TRUE(GoesFarFromTheGuards(master));
+    PassSeconds(Later);
+    ASSERT_TRUE(rival.GoesToFight(CastleAction::Attack, Point));
+    const int whole = rival.LifeByAStrikeAt(SiegeRules::TowerOfPoint, BeforeTheInnerGate);
+    ASSERT_TRUE(GoesFarFromTheGuards(rival));
+    PassSeconds(Fight - Later - 5);
+    server.Pass(6 * SecondMs);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_NE(master.Map, Server::CastleMap);
+    const int left = rival.LifeByAStrikeAt(SiegeRules::TowerOfPoint, BeforeTheInnerGate);
+    EXPECT_TRUE(left > 0 && left < whole) << left << " of " << whole << ": what he has struck off still counts";
+    rival.GrowUp();
+    ASSERT_TRUE(rival.FellsTowerOfPoint());
+    server.Pass(SecondMs);
+    EXPECT_TRUE(rival.Hears(Siege_State::CastleTower_Broken, "백두문"));
+}
+
+TEST_F(RivalsForAPointTest, WhoBelongsToTheFightBeforeHasNoPartInTheNextOne) {
+    constexpr int Pause = 3; // the master still sees how his fight has ended
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    PassSeconds(UntilFight);
+    ASSERT_TRUE(GoesFarFromTheGuards(master));
+    PassSeconds(Fight + Pause - UntilFight);
+    ASSERT_EQ(rival.Declare(Point), SUCCESS);
+    PassSeconds(UntilFight);
+    ASSERT_TRUE(rival.GoesToFight(CastleAction::Attack, Point));
+    server.Pass(SecondMs);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_NE(master.Map, Server::CastleMap);
+    EXPECT_EQ(rival.Map, Server::CastleMap);
+}
+
 TEST_F(MasterTest, ComesBackToTheFightForAStrongPointInWhichHeHasLostHisClient) {
     constexpr int Point = CastleFighter::FirstPoint, FightMs = 10 * MinuteMs;
     constexpr Spot FarAway{17, 61};

@@ -179,7 +179,13 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     }
     ASSERT_TRUE(hired.MoveToBattle(BattleMove::Leave, CastleFighter::Capital));
     const auto fought = record();
-    EXPECT_EQ(fought.i32RankNum, 1);
+    hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK());
+    const auto ranking = hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK>()->stArmyWorldBattleHistoryData;
+    int placeInRanking = 0;
+    for (const auto& each : ranking)
+        if (each.wCharName.Text() == fought.wCharName.Text()) placeInRanking = each.i32RankNum;
+    EXPECT_GT(placeInRanking, 1) << "others have felled more";
+    EXPECT_EQ(fought.i32RankNum, placeInRanking);
     EXPECT_EQ(int{fought.st_WorldCastleBattleTime.wDay}, DayOfMonth);
     EXPECT_GT(int{fought.i32BattlePercnet}, 0);
     EXPECT_GT(int{fought.i32GetDia}, 0);

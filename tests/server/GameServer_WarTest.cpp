@@ -242,7 +242,7 @@ TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsIt) {
     server.Pass(2 * MinuteMs);
     ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
     server.Pass(CastleFighter::UntilWarMs);
-    ASSERT_TRUE(master.GoesTo(CastlePlace::WhereNeeded)) << "out of the shut castle";
+    ASSERT_TRUE(master.GoesToFight(CastleAction::Defend)) << "out of the shut castle, by the older windows";
     EXPECT_NE(master.Nearest(SiegeRules::AlliedWarriors), 0u);
     EXPECT_NE(master.Nearest(SiegeRules::Garrison), 0u) << "the volunteer";
     bool hasWon = false; // he falls sooner or later, and the guards win without him

@@ -150,6 +150,7 @@ TEST(World, WhoeverFightsHasTimingAndEffects) {
                 hero.Gender = ToInt(sex);
                 hero.Calling = calling;
                 EXPECT_TRUE(hasTiming(Bodies, Server::BodyOf(hero))) << Server::BodyOf(hero);
+                EXPECT_EQ(hero.Choice().pcIndex, BodyOfJob(job, hero.Gender)) << "his choice shows his class";
             }
 }
 

@@ -47,7 +47,6 @@ void DeathNote::Keep(const SP_DeadInfos& death) {
     for (const std::string& time : before.Names())
         if (notes.size() < Most && time != now) notes.emplace_back(time, before[time]);
     Preferences().SetText(DeathsKey(), Json::Object(notes).Write());
-    Preferences().Save();
 }
 
 std::optional<DeathNote> DeathNote::Of(uint32_t deadTime) {

@@ -58,7 +58,6 @@ void PlacedStones::Remember() {
     List<std::string> stones;
     for (int stone : Game().listEightStone_RegistData) stones.Add(ToText(stone));
     Preferences().SetText(MemoryOfStones(), Join(stones, ","));
-    Preferences().Save(); // the server doesn't keep the places, so they mustn't get lost
 }
 
 void PlacedStones::Recall() {

@@ -108,6 +108,7 @@ void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet)
         if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
     } else {
         ToastWords(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", packet._i32Type), true);
+        if (const auto raid = RaidWindow()) raid->AskAgain(); // its boss may have come or gone
     }
 }
 
@@ -127,12 +128,13 @@ void ClanPackets::MunpaDungeonEnter(const SP_MUNPA_RAID_DUNGEON_ENTER& packet) {
     if (!TellIfRefused(packet._i32Result)) Game().dungeonCurID = packet._i3RaidIndex;
 }
 
+// Also comes when another member has opened it.
 void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
     if (TellIfRefused(packet._i32Result)) return;
     const auto raid = RaidWindow();
     if (!raid) return;
     ToastWords("NetworkProcess.MunpaDungeonStart.883.60", true);
-    raid->ClickMunpaDungeon();
+    raid->AskAgain();
 }
 
 static void ReceiveRaidTime(const SP_MUNPA_RAID_DUNGEON_TIME& packet) {

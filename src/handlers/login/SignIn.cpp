@@ -199,6 +199,7 @@ void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
 
 static void AnswerConnection(const SP_Connected&) {
     ClientInfo::SetLog("NetworkMain/SP_Connected");
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->ForgetNews();
     Game().networkProcess->Login();
 }
 static void ReceivePing(const SP_Ping& packet) {

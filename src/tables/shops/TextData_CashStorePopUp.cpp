@@ -38,5 +38,4 @@ DateTime TextData_CashStorePopUp::NextPopupTime() const {
 }
 void TextData_CashStorePopUp::SetNextPopupTime(DateTime time) {
     Preferences().SetText("NextPopupTime", ToText(time));
-    Preferences().Save();
 }

@@ -142,7 +142,6 @@ void UICon_Chat::SetCurSetting_To_Prefabs(Preset chatType) {
     KeyValueStore& kept = Preferences();
     kept.SetText(FilterKey, s_CurSetting->ToJson());
     kept.SetInt(PresetKey, ToInt(chatType));
-    kept.Save();
 }
 
 void UICon_Chat::ShowCurSetting() {

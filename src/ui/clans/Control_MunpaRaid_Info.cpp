@@ -124,6 +124,13 @@ void Control_MunpaRaid_Info::SetFloor(const Ref<DungeonSubTab>& tab) {
     Game().networkMain->BangPa_BossInfo_Request(data->iIndex, tab->iFloor);
 }
 
+void Control_MunpaRaid_Info::AskAgain() {
+    if (munpaDungeonData)
+        ClickMunpaDungeon();
+    else
+        Game().networkMain->BangPa_BossInfo_Request(data->iIndex, data->iLevel);
+}
+
 // --- A difficulty of the raid
 
 void Control_MunpaRaid_Info::SetLVData(int index, int diff) {

@@ -43,6 +43,7 @@ public:
     void SetLVData(int index, int diff);          // index: the raid; diff: the difficulty whose state is known now
     void ClickEnterOrSummon();                    // the same button opens and enters the dungeon
     void FollowClanMoney();                       // shows anew whether the clan can pay for the raid
+    void AskAgain(); // for the state of what is open, after another member has changed something
 
     // --- The dungeon
     void ClickMunpaDungeon(); // asks for the dungeon's state

@@ -88,7 +88,6 @@ void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
     DoublePress::Switches(); // many have two
     const int harder = card._iDifficulty + 1;
     Preferences().SetInt(DifficultyKey(card.SDID), HasFloors(card.SDID, harder) ? harder : 0);
-    Preferences().Save();
     SetListItem(card, card.SDID);
 }
 

@@ -51,9 +51,8 @@ List<Pointer::Target> PartsOfQuestion(const Ref<UICon>& front) {
     return parts;
 }
 // The golden button at the bottom of the question. Null if there are two, between which the player must choose.
-Ref<Button> Agreeing(const Ref<UICon>& front) {
+Ref<Button> Agreeing(List<Pointer::Target> answers) {
     constexpr float SameLine = 20;
-    List<Pointer::Target> answers = PartsOfQuestion(front);
     answers.RemoveAll([](const Pointer::Target& part) {
         return !part.Object->GetComponent<Button>() || !KnownButtons::IsGolden(*part.Object);
     });
@@ -69,13 +68,16 @@ bool IsOnlyRead(const UICon& window) {
            });
 }
 // Moves the cursor to the first empty field of the question.
-void GoToEmptyField(const Ref<UICon>& front) {
-    const List<Pointer::Target> parts = PartsOfQuestion(front);
+void GoToEmptyField(const List<Pointer::Target>& parts) {
     // From the last one to the first, which is the order in which they are read.
     for (int i = parts.Count() - 1; i >= 0; --i)
         if (const Ref<InputField> field = parts[i].Object->GetComponent<InputField>();
             field && field->GetText().empty())
             return field->Focus();
+}
+// Whether the window shows what was gained, and not how a battle goes.
+bool IsReward(const Ref<UICon>& window) {
+    return window && window->_enum_UICon == enum_UICon::UICon_Confirm_Reward && DarkensWhatLiesBelow(*window);
 }
 } // namespace
 
@@ -88,23 +90,27 @@ bool EnterKey::IsPressed() {
     if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return false;
     constexpr float Longest = 3 * KeyMoment::Length;
     const float sinceLast = seenFor - std::exchange(pressedAt, seenFor);
-    return sinceLast >= KeyMoment::Length || seenFor >= Longest;
+    return TakesRewards() || sinceLast >= KeyMoment::Length || seenFor >= Longest;
+}
+// Rewards ask nothing, so whoever confirms one of several can confirm the next one at once.
+bool EnterKey::TakesRewards() const {
+    constexpr float GoesOn = 1;
+    return sinceReward < GoesOn && IsReward(front);
 }
 // Space continues a talk, and it also accepts the quest or the reward at its end. As Space also attacks, the player
 // first gets a longer moment to see the question.
 bool EnterKey::SpaceAgrees() const {
-    using enum enum_UICon;
     constexpr float Reaction = 1;
     if (!front || !Input::WentDown(KeyCode::Space) || InputField::Focused()) return false;
     if (seenFor < Reaction || !KeyMoment::IsOver(front->Object(), Reaction)) return false;
-    return front->_enum_UICon == UICon_Confirm_QuestAccept ||
-           (front->_enum_UICon == UICon_Confirm_Reward && DarkensWhatLiesBelow(*front));
+    return front->_enum_UICon == enum_UICon::UICon_Confirm_QuestAccept || IsReward(front);
 }
 
 void EnterKey::Look() {
     const Ref<UICon> nowFront = FrontWindow();
     const bool hasPanelNow = nowFront && KnownButtons::IsCrossCovered(*nowFront);
     seenFor += KeyMoment::SeenOfFrame();
+    sinceReward += KeyMoment::SeenOfFrame();
     if (nowFront == front && hasPanelNow == hasPanel) return;
     front = nowFront;
     hasPanel = hasPanelNow;
@@ -118,11 +124,15 @@ void EnterKey::Step() {
     const Ref<InputField> field = InputField::Focused();
     const bool needsKey = field && (field->Multiline || !field->ComposedText().empty());
     if (needsKey) return;
-    const Ref<Button> answer = Agreeing(front);
-    // If the cursor is in a field of the question, Enter accepts its text. A field elsewhere receives the key itself.
-    if (field && (!answer || !Pointer::Reaches(field->Object()))) return;
+    const List<Pointer::Target> parts = PartsOfQuestion(front);
+    const Ref<Button> answer = Agreeing(parts);
+    // If the cursor is in a field of the question, Enter accepts its text. A field elsewhere, such as that of the chat,
+    // receives the key itself.
+    const auto isField = [&](const Pointer::Target& part) { return part.Object == Ref<SceneObject>(&field->Object()); };
+    if (field && (!answer || !std::ranges::any_of(parts, isField))) return;
     if (answer) {
-        if (!KeyMoment::IsOver(answer->Object())) return;
+        if (!TakesRewards() && !KeyMoment::IsOver(answer->Object())) return;
+        if (IsReward(front)) sinceReward = 0;
         agreedIn = Clock::FrameNumber();
         seenFor = pressedAt = 0;     // what follows the answer is new
         if (field) field->Unfocus(); // so that the typed number is applied first
@@ -134,5 +144,5 @@ void EnterKey::Step() {
         if (!front->RunAction("EscapeFirst")) CloseAsByBackKey(*front);
         return;
     }
-    GoToEmptyField(front);
+    GoToEmptyField(parts);
 }

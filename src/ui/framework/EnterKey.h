@@ -15,12 +15,14 @@ protected:
     void Step() override;
 
 private:
-    void Look();      // notices when the player is asked something else
-    bool IsPressed(); // whether he has pressed Enter for what he is asked
+    void Look();               // notices when the player is asked something else
+    bool IsPressed();          // whether he has pressed Enter for what he is asked
+    bool TakesRewards() const; // whether he is confirming one reward after the other
     bool SpaceAgrees() const;
 
     Ref<UICon> front;      // the window in front of all others
     bool hasPanel = false; // a panel lies over it
     // Seconds: how long the player has seen both as they are, and the value of that at the last press.
     float seenFor = 0, pressedAt = 0;
+    float sinceReward = std::numeric_limits<float>::max(); // seconds since a key has confirmed a reward
 };

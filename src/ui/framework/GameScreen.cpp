@@ -41,7 +41,7 @@ bool GameScreen::Show(const Banner& banner) {
 }
 bool GameScreen::TellWhoSignsIn(const std::string& text) {
     LoginUIMnanger* login = LoginUIMnanger::Shown();
-    if (login) login->Notice(enum_BtnType::OneBtn, text, LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+    if (login) login->TellNews(text);
     return login != nullptr;
 }
 

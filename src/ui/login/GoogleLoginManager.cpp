@@ -56,7 +56,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         const std::string question = ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id);
         login.Notice(enum_BtnType::TwoBtn, question, {this, [this, id, password](bool yes) {
                                                           if (yes)
-                                                              Start(SignIn(id, password, true));
+                                                              MakeAccount(id, password);
                                                           else
                                                               OnClickGoogleLogin();
                                                       }});
@@ -67,6 +67,18 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         break;
     default: login.Notice(enum_BtnType::OneBtn, Words("SocialLoginControler.SignInWithPassword.3.1"), again);
     }
+}
+
+void GoogleLoginManager::MakeAccount(const std::string& id, const std::string& password) {
+    LoginUIMnanger& login = *LoginUIMnanger::instance;
+    const auto take = [this, &login, id, password](const std::string& again) {
+        if (again == password)
+            Start(SignIn(id, password, true));
+        else
+            login.Notice(enum_BtnType::OneBtn, Words("SocialLoginControler.SignInWithPassword.4.1"),
+                         WhateverAnswered([this] { OnClickGoogleLogin(); }));
+    };
+    login._ConfirmManager_WinLogin->AskAgain(id, {this, take});
 }
 
 // --- A web page

@@ -18,4 +18,6 @@ public:
 
 private:
     Routine SignIn(std::string id, std::string password, bool isNew); // isNew: makes the account first
+    // Makes the account once its password was typed a second time, since nobody can sign in with a mistyped one.
+    void MakeAccount(const std::string& id, const std::string& password);
 };

@@ -25,7 +25,7 @@ COMPONENT(ConfirmManager_Request, Component,
           FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, Text_Note, InputBg),
           ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
 OPTIONAL(ConfirmManager_Request, DelayOpen)
-COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, Button_Confirm),
+COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, Button_Confirm, Text_New, Text_Again),
           ACTIONS(InputAccount, ClickConfirm, ClickCancel))
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
 COMPONENT(LoginPanel, Component, FIELDS(Image_Panel), ACTIONS(SendGameStart))
@@ -82,9 +82,21 @@ void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {
 // --- An account with its password
 
 void ConfirmManager_WinLogin::Open() {
+    typedAgain = nullptr;
+    Show("");
+}
+void ConfirmManager_WinLogin::AskAgain(const std::string& id, Callback<void(const std::string& password)> typed) {
+    typedAgain = std::move(typed);
+    Show(id);
+    InputPassward->Focus();
+}
+void ConfirmManager_WinLogin::Show(const std::string& id) {
     Object().SetActive(true);
-    InputID->SetText("");
+    InputID->SetText(id);
+    InputID->ReadOnly = !id.empty();
     InputPassward->SetText("");
+    ShowPart(Text_New, id.empty());
+    ShowPart(Text_Again, !id.empty());
     InputAccount();
 }
 void ConfirmManager_WinLogin::InputAccount() {
@@ -99,6 +111,7 @@ void ConfirmManager_WinLogin::ClickConfirm() {
 void ConfirmManager_WinLogin::GoogleLogin() {
     const std::string password = InputPassward->GetText();
     InputPassward->SetText(""); // so that the password doesn't stay in the field
+    if (const auto typed = std::exchange(typedAgain, nullptr)) return typed(password);
     LoginUIMnanger::instance->Tavrin_login_title->SocialLoginControler_->GoogleLoginManager_->Login(
         Trim(InputID->GetText()), password);
 }
@@ -106,6 +119,7 @@ void ConfirmManager_WinLogin::ClickCancel() {
     PlayLoginSound("Sound_UI_Cancle");
     Object().SetActive(false);
     InputPassward->SetText("");
+    typedAgain = nullptr;
     LoginUIMnanger::instance->Tavrin_login_title->SocialLoginControler_->SignInWithDevice();
 }
 

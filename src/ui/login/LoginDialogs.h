@@ -47,6 +47,8 @@ private:
 class ConfirmManager_WinLogin : public Component {
 public:
     void Open();
+    // Asks for the password of a new account once more. typed: called with it, instead of signing in.
+    void AskAgain(const std::string& id, Callback<void(const std::string& password)> typed);
     void InputAccount(); // called when the player types: the button needs both fields
     void ClickConfirm();
     void GoogleLogin(); // signs in with what the player has typed
@@ -54,8 +56,13 @@ public:
 
     Ref<InputField> InputID, InputPassward;
     Ref<Image> Button_Confirm;
+    Ref<Text> Text_New, Text_Again; // one of them stands below the fields: for any account, or for AskAgain
 
     ConfirmManager_WinLogin() : Component(Steps::None) {}
+
+private:
+    void Show(const std::string& id);
+    Callback<void(const std::string& password)> typedAgain;
 };
 
 // The place in the queue of a full server.

@@ -242,6 +242,13 @@ void LoginUIMnanger::TellRefusal(const std::string& text) {
     });
     Notice(enum_BtnType::OneBtn, text, {this, answer});
 }
+void LoginUIMnanger::TellNews(const std::string& text) {
+    Notice(enum_BtnType::OneBtn, text, LogAnswer("SelectChar_ConfirmRecive"));
+    tellsNews = true;
+}
+void LoginUIMnanger::ForgetNews() {
+    if (tellsNews) ConfirmManager->Object().SetActive(false);
+}
 void LoginUIMnanger::HideWaits() {
     Panel_Loading->SetActive(false);
     _LoginReadyQueue->Object().SetActive(false);
@@ -263,6 +270,7 @@ void LoginUIMnanger::Notice(enum_BtnType btnType, const std::string& content, De
                             const std::string& title, const std::string& confirmBtn, const std::string& failBtn) {
     ConfirmManager->Object().SetActive(true);
     ConfirmManager->SetConfirm(btnType, content, std::move(dele), title, confirmBtn, failBtn);
+    tellsNews = false;
 }
 Delegate_ConfirmReceive LoginUIMnanger::LogAnswer(const char* name) {
     return [name](bool confirm) { Log::Info("{} : {}", name, confirm ? "True" : "False"); };

@@ -95,9 +95,11 @@ public:
     void HideWaits();
     // Shows the text; if the player can't go on from a panel, the sign-in begins again.
     void TellRefusal(const std::string& text);
-    void ConnectAgain();     // these two answer the question after a lost connection: connect again,
-    void ServerDisConnect(); // or end the client
-    void ClickNotice();      // opens the news on the web site
+    void TellNews(const std::string& text); // the server has something to say to everybody
+    void ForgetNews();                      // what the last connection has said no longer holds
+    void ConnectAgain();                    // these two answer the question after a lost connection: connect again,
+    void ServerDisConnect();                // or end the client
+    void ClickNotice();                     // opens the news on the web site
 
     // --- Services
     // Every notice and question of this scene.
@@ -183,5 +185,6 @@ private:
     void ShowCreation();
     Routine FillRedundantBars(float seconds);
     List<std::shared_ptr<const SP_ChannelInfo>> newServers; // servers that were received but aren't in the list yet
+    bool tellsNews = false;                                 // the notice that was shown last is news of the server
     int slotCnt = 0;                                        // how many characters he can have on the chosen server
 };

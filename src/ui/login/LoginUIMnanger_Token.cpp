@@ -47,7 +47,6 @@ std::string LoginUIMnanger::GetDeviceUID() {
     if (kept != " ") return kept;
     std::string id = ReplaceAll(Device().Id, " - ", " ");
     Preferences().SetText("DeviceUID", id);
-    Preferences().Save();
     return id;
 }
 

@@ -28,7 +28,6 @@
 void PlayUIManager::ClickOlderScreen() {
     Game().isOlderScreen = !Game().isOlderScreen;
     Preferences().SetInt(OlderScreenKey, Game().isOlderScreen);
-    Preferences().Save();
     ShowOlderScreen();
 }
 

@@ -10,6 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/OwnAccount.h"
 #include "game/PhoneProof.h"
+#include "game/PublisherBridge.h"
 #include "game/rules/SignOutRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/ServerText.h"
@@ -68,6 +69,9 @@ void SettingCon_Account::PlatformSetting() {
         ShowPart(Platform_Obj, true);
         return Text_Platform->SetText(own);
     }
+    // Without a publisher, whoever has no account of his own is known by his device.
+    const bool isOfDevice = !PublisherBridge::Current().Login;
+    if (isOfDevice) return ShowPart(Platform_Obj, false);
     switch (ClientInfo::KeptWay()) {
     case SocialLoginType::Google: return show("UI.SettingCon.Account.Connect.Google", "Logo_Google");
     case SocialLoginType::Apple: return show("UI.SettingCon.Account.Connect.Apple", "Logo_Apple");

@@ -124,6 +124,26 @@ TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
     EXPECT_TRUE(Sent().Empty()) << "it has none";
 }
 
+TEST_F(ClanRaidTest, WhatAnotherMemberDoesIsFollowedOnThePageThatIsOpen) {
+    constexpr int Harder = 2;
+    for (int answer = 0; answer < 2; ++answer) Tell(Harder, ClanRaidState::CanBegin); // the first opens the window
+    Clear();
+    SP_BANGPA_RAID_MESSAGE called;
+    called._i32Type = called.BossIsThere;
+    Arrives(called);
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32Raiddiff, Harder);
+    Clear();
+    Arrives(SP_MUNPA_RAID_DUNGEON_START());
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32Raiddiff, Harder) << "he stays there";
+    Clear();
+    SP_MUNPA_RAID_DUNGEON_INFO shut;
+    shut._i3RaidIndex = 1;
+    shut._i32ButtonType = ClanRaidState::CanBegin;
+    Arrives(shut);
+    Arrives(SP_MUNPA_RAID_DUNGEON_START());
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_DUNGEON_INFO>()._i3RaidIndex, Bandit);
+}
+
 TEST_F(ClanRaidTest, TheRankingBeforeThisOneCanBeSeenToo) {
     const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
     raid->ClickRankingSwap(); // before there is a ranking

@@ -3,6 +3,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/CastleRecords.h"
@@ -313,6 +314,9 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
     const auto rows = [&] {
         return std::ranges::count_if(field->_List_TextSet, [](const auto& row) { return IsShown(row); });
     };
+    const auto isSeen = [](const Ref<SceneObject>& way) {
+        return way->ActiveInHierarchy() && CanvasGroup::OpacityOf(*way) > 0;
+    };
     Game().worldBangPaEndTimeStamp = Now() + 100;
     Game().worldBangPaChargeEndTimeStamp = Now() + 700;
     BringMainScreen();
@@ -325,6 +329,7 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
         Enter(type);
         EXPECT_EQ(rows(), count) << ToInt(type);
         EXPECT_EQ(IsShown(field->_Obj_ExitButon), hasExit) << ToInt(type);
+        EXPECT_NE(isSeen(field->_Obj_ExitButon), isSeen(panel->ExitButton)) << ToInt(type) << ": one leads out";
     }
     EXPECT_EQ(field->_List_TextSet[1]->_Text_Right->GetText(), DurationText(600));
     Game().worldBangPaChargeEndTimeStamp = Now() + 50; // of an earlier contest

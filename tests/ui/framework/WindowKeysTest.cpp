@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "ui/framework/CountingButtons.h"
 #include "ui/framework/DigitKeys.h"
@@ -84,6 +85,29 @@ TEST_F(WindowKeysTest, WhoGoesOnPressingDoesNotAnswerTheNextQuestion) {
     Pass(1);
     Press(KeyCode::Return);
     EXPECT_EQ(answered, "reward quest");
+}
+
+TEST_F(WindowKeysTest, EnterBelongsToTheFieldInWhichThePlayerTypes) {
+    manager->Object().AddComponent<EnterKey>();
+    // The notice lies beside the chat and covers nothing.
+    Templates::SetLayout("UICon_Buff", "PlainWindow WinType=Small SLayer=UIHighOver size=400,300 anchor=center bare\n"
+                                       "  button sprite=UI_Btn2 size=200,80 anchor=bottom click=Close");
+    Templates::SetLayout("Typed", "InputField size=200,40 anchor=top");
+    const auto typeIn = [&](enum_UICon kind) {
+        const Ref<UICon> window = manager->Find<UICon>(kind);
+        const Ref<InputField> field = Templates::Make("Typed", &window->Object())->GetComponent<InputField>();
+        App::RunFrames(2);
+        ASSERT_TRUE(Tap(&field->Object()));
+        Press(KeyCode::Return);
+    };
+    Open(UICon_Chat);
+    Open(UICon_Buff);
+    Pass(1);
+    typeIn(UICon_Chat);
+    EXPECT_TRUE(Shows(UICon_Buff));
+    Pass(1);
+    typeIn(UICon_Buff);
+    EXPECT_FALSE(Shows(UICon_Buff)) << "it accepts what was typed there";
 }
 
 TEST_F(WindowKeysTest, KeysMeanWhatLiesOnTop) {

@@ -62,6 +62,36 @@ TEST_F(QuestDialogsTest, SpaceTakesWhatAQuestBringsOnceThatCouldBeSeen) {
     EXPECT_TRUE(strike());
 }
 
+TEST_F(QuestDialogsTest, EnterConfirmsRewardsAsQuicklyAsItIsPressed) {
+    manager->Object().AddComponent<EnterKey>();
+    const auto press = [] {
+        Input::Key(KeyCode::Return);
+        Pass(0.3);
+    };
+    constexpr int Rewards = 4;
+    int confirmed = 0;
+    std::function<void()> next = [&] {
+        if (++confirmed < Rewards)
+            manager->ConfirmWin_Reward_AfterDraw(Hares, next);
+        else
+            Offer(Hares);
+    };
+    manager->ConfirmWin_Reward_AfterDraw(Hares, next);
+    Pass(0.1);
+    press();
+    EXPECT_EQ(confirmed, 0) << "he can't have seen it";
+    Pass(1);
+    for (int i = 1; i <= Rewards; ++i) {
+        press();
+        EXPECT_EQ(confirmed, i);
+    }
+    press();
+    EXPECT_EQ(answers, "") << "a question is more than a reward";
+    Pass(1);
+    press();
+    EXPECT_EQ(answers, "y");
+}
+
 TEST_F(QuestDialogsTest, TheFirstQuestOfAChainIsWorthWhatItsEndGives) {
     constexpr int Unknown = 77777; // an unknown item, which is left out without a gap
     TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();

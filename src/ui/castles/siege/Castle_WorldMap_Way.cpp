@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
 #include "game/texts/TimeTexts.h"
@@ -76,7 +77,7 @@ void Castle_WorldMap::WarpTimeOff() {
 void Castle_WorldMap::WarpUse_Check() {
     if (_CastleTeam == CastleTeam::None)
         return ShowWarp(false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
-                        Words("UI.SIEGE.ERROR.MSG.18"));
+                        Words(SiegeRules::IsInOtherBattle() ? "UI.SIEGE.ERROR.MSG.15" : "UI.SIEGE.ERROR.MSG.18"));
     if (_CastleTeam == CastleTeam::Defencer)
         return OfferWay("UI.SIEGE.WARPUSE.MSG.3",
                         IsOnCastleMap() ? "UI.SIEGE.WARPUSE.TO.CHOSEN" : "UI.SIEGE.WARPUSE.TO.YARD");

@@ -171,6 +171,7 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
 }
 // The text key of the reason why a player of this side can't go to the siege; null if he can.
 static const char* WhyNotGo(CastleTeam side) {
+    if (SiegeRules::IsInOtherBattle()) return "UI.SIEGE.ERROR.MSG.15";
     if (IsOnCastleMap()) return "UI.SIEGE.ERROR.MSG.17";
     return side == CastleTeam::None ? "UI.SIEGE.ERROR.MSG.18" : nullptr;
 }

@@ -7,7 +7,8 @@ class CanvasGroup;
 
 class WayOut : public Component {
 public:
-    // 0: beside the minimap, 1: quests with a time limit, 2: dungeons and training centres, 3: sieges
+    // 0: beside the minimap, 1: quests with a time limit, 2: fields with a time or a boss, 3: dungeons and training
+    // centres, 4: sieges
     int Rank = 0;
 
 protected:

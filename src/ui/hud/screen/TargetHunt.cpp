@@ -33,7 +33,6 @@ static const int targetsBegin = OnFirstMap([](BaseScreenUI& screen) { screen.Tar
 void TargetHunt::TargetHunt_PlayerPrefs_Save() {
     const List<int>& list = Targets();
     Preferences().SetText(Key, fmt::format("{}", fmt::join(list.begin(), list.end(), "/")));
-    Preferences().Save();
 }
 
 void TargetHunt::TargetHunt_PlayerPrefs_UpdateIndex(int npcIndex, bool bAdd) {
@@ -51,7 +50,6 @@ void TargetHunt::TargetHunt_PlayerPrefs_UpdateIndex(int npcIndex, bool bAdd) {
 
 void TargetHunt::TargetHunt_PlayerPrefs_DeleteALLData() {
     Preferences().Delete(Key);
-    Preferences().Save();
     Targets().Clear();
     ColourNames();
 }

@@ -67,7 +67,6 @@ std::string TutorialUIContainer::LearntKey() {
 }
 void TutorialUIContainer::Learn(int lesson) {
     Preferences().SetText(LearntKey(), Preferences().GetText(LearntKey(), "/") + ToText(lesson) + "/");
-    Preferences().Save();
 }
 
 bool TutorialUIContainer::IsAway() const {
