@@ -114,6 +114,7 @@ void MoveMain() {
     const Quest* quest = MainRow();
     if (!quest) return;
     HuntOnArrival(*quest, Game().mainQuest->bProgress);
+    if (quest->GoesOnWith(GoalType::Use)) QuestTracker().huntsAfterUse = quest->iQuest_Index;
     QuestLessons::Arrived(*quest);
     if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
 }
@@ -211,12 +212,11 @@ void GoalChanged(const Quest& quest, int goal, int value) {
     News::Tell(Refresh::Goals);
     const bool isMain = quest.iQuest_Type == ToInt(QuestType_New::Main);
     if (!isMain || wasReached || !isReachedAhead()) return;
-    // The arrow and automatic quests go on with the next goal. What was used may have woken foes.
+    // The arrow and automatic quests go on with the next goal.
     if (IsShown(Game()._Dir_Arrow)) UIManager::instance->DirectionArrowCheck();
-    const bool isUse = quest.List_QuestTarget[goal - 1].iQuest_Goal_Type == ToInt(GoalType::Use);
     if (Game().bautoQuest)
         QuestTracker().ClickMainQuest();
-    else if (isUse && quest.IsNeedActivityAutoFight())
+    else if (quest.IsNeedActivityAutoFight() && std::exchange(QuestTracker().huntsAfterUse, 0) == quest.iQuest_Index)
         QuestTracker().HuntsHere();
 }
 

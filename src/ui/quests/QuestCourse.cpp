@@ -298,7 +298,9 @@ void QuestCourse::BeginHere(const Quest& quest) {
         return;
     }
     if (quest.IsNeedActivityAutoFight() && HuntsHere()) return;
-    if (BeginsWithHarvest(quest)) StopHunting();
+    const bool isToUse = quest.GoesOnWith(GoalType::Use);
+    if (isToUse) huntsAfterUse = quest.iQuest_Index;
+    if (isToUse || BeginsWithHarvest(quest)) StopHunting();
     WalksThere(quest.iQuest_GoalLocationMapIDX, NextPlace(quest));
 }
 

@@ -72,7 +72,9 @@ public:
     Routine EpisodeActionCo(const _TextData_QuestInfo_New* MQInfo);
 
     bool _bbMapLoadWait = false; // when the player enters the next map, the quest goes on
-    bool bTutorialSkip = true;   // whether the player can still be asked to skip the tutorial
+    // The quest that has led the player to where he first uses something: its hunt begins only then. 0: there is none.
+    int huntsAfterUse = 0;
+    bool bTutorialSkip = true; // whether the player can still be asked to skip the tutorial
 
     // --- The panel
     virtual void Update_QuestCon() = 0;               // draws the rows anew, but not while the player is pressing one

@@ -6,6 +6,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
 #include "map/PlainMap.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
@@ -195,6 +196,26 @@ TEST_F(QuestDialogsTest, WhoeverAsksForADungeonTellsWhereItIs) {
     EXPECT_TRUE(talk.Object().ActiveSelf());
     EXPECT_EQ(talk.NpcTalkIdx, 4273);
     EXPECT_TRUE(Sent().Empty()) << "nobody is led anywhere";
+}
+
+// The thing works only at its place, from which a hunt would lead away.
+TEST_F(QuestDialogsTest, WhatAQuestWantsUsedComesBeforeItsHunt) {
+    constexpr int Club = 26; // to be laid down, and then there are goblins who want it
+    StandOnMap(201, 16);
+    const auto tell = [](QUEST_MSG_TYPE step, int count) {
+        SP_Quest_Process news;
+        news.iType = ToInt(step);
+        news.iQIDX = Club;
+        news.iGoalNum = news.iVar = count;
+        Arrives(news);
+    };
+    for (const bool isLed : {false, true}) {
+        Game().mainQuest->QuestStart(Club, true);
+        if (isLed) tell(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE, 0);
+        EXPECT_FALSE(manager->BaseScreenUI_->questTapCon->_bbMapLoadWait);
+        tell(QUEST_MSG_TYPE::QUEST_MSG_GOAL, 1);
+        EXPECT_EQ(manager->BaseScreenUI_->Toggle_Auto->IsOn(), isLed);
+    }
 }
 
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
