@@ -10,7 +10,6 @@
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
