@@ -27,6 +27,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/quests/ListItem_Reserch.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/UICon_Store.h"
 #include "ui/social/PVPBookCon_Record.h"
@@ -56,7 +57,9 @@ protected:
     static void PressQuickly(const Ref<SceneObject>& control, int times, const std::function<void()>& answer = {}) {
         Pass(1);
         ASSERT_TRUE(control && Pointer::Reaches(*control));
-        const Vector2 point = MiddleOf(*control);
+        PressQuickly(MiddleOf(*control), times, answer);
+    }
+    static void PressQuickly(Vector2 point, int times, const std::function<void()>& answer = {}) {
         for (int press = 0; press < times; ++press) {
             Input::Tap(point);
             App::RunFrames(2, 0.02);
@@ -132,6 +135,13 @@ public:
         Pass(0.5);
         return !IsOpen();
     }
+    int RewardsInARow() {
+        for (const char* title : {"1", "2", "3", "4", "5"}) manager->_List_RewardData.Add({._strMainTitle = title});
+        manager->RewardDelaySaveCall();
+        const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+        PressQuickly(reward->Button_Confirm, 3);
+        return ParseNumberOr<int>(reward->Text_MainTitle->GetText(), 0);
+    }
     int SomebodyNear() {                 // who is chosen, and then attacked
         Person(Hare).iNPC_HP_BossUI = 1; // the bar that comes into view when it is chosen changes nothing
         npc->npcInfo->Index = Hare;
@@ -184,6 +194,24 @@ public:
     }
 
     // --- What a double press leaves open, or ticked
+
+    int RewardAfterATalk() {
+        const auto give = [this] {
+            manager->_List_RewardData.Add({._strMainTitle = "1"});
+            manager->RewardDelaySaveCall();
+        };
+        give();
+        const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+        Pass(1);
+        const Vector2 button = MiddleOf(*reward->Button_Confirm);
+        reward->Close();
+        Line(GuardCalls).strNPCTalk_Talk = "하나";
+        talk->NpcTalkStart_Many({GuardCalls}, give);
+        Pass(1);
+        PressQuickly(button, 2); // the first one completes the page
+        PressQuickly(button, 1);
+        return IsShown(reward);
+    }
 
     int PanelThatTheButtonCloses() {
         auto& window = Open<UICon_GyeongMaek>(Kind::UICon_GyeongMaek);
@@ -245,11 +273,13 @@ INSTANTIATE_TEST_SUITE_P(On, QuickPresses,
                                          Spot{"PagesOfTheServer", &QuickPresses::PagesOfTheServer, 5},
                                          Spot{"LinesOfATalk", &QuickPresses::LinesOfATalk, 5},
                                          Spot{"LastPageOfATalk", &QuickPresses::LastPageOfATalk, 1},
+                                         Spot{"RewardsInARow", &QuickPresses::RewardsInARow, 4},
                                          Spot{"SomebodyNear", &QuickPresses::SomebodyNear, 1},
                                          Spot{"ThingInTheBag", &QuickPresses::ThingInTheBag, 1},
                                          Spot{"NextFoe", &QuickPresses::NextFoe, 5},
                                          Spot{"StoneToWear", &QuickPresses::StoneToWear, 1},
                                          Spot{"StonesToJoin", &QuickPresses::StonesToJoin, 2},
+                                         Spot{"RewardAfterATalk", &QuickPresses::RewardAfterATalk, 1},
                                          Spot{"PanelThatTheButtonCloses", &QuickPresses::PanelThatTheButtonCloses, 1},
                                          Spot{"BoxToTick", &QuickPresses::BoxToTick, 1},
                                          Spot{"ThingsThatAreGathered", &QuickPresses::ThingsThatAreGathered, 1},

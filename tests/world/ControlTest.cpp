@@ -1,6 +1,7 @@
 // What the player does with his character: by touches, keys and the stick.
 #include "world/ControlTest.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
@@ -13,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_SpecialSkill.h"
+#include "ui/hud/Interact_Button_ManageMent.h"
 #include "world/control/DevMarks.h"
 #include "world/field/ShutGates.h"
 
@@ -152,6 +154,35 @@ TEST_F(ControlTest, APressOnTheButtonOfLootPicksItUp) {
     const List<CP_FieldItem_Pickup> asked = network->SentOf<CP_FieldItem_Pickup>();
     ASSERT_FALSE(asked.Empty());
     EXPECT_EQ(asked[0].uFieldUnique, Loot);
+}
+
+// The next thing has come to lie under the finger.
+TEST_F(ControlTest, LootIsPickedUpAsQuicklyAsItsButtonIsPressed) {
+    SettingsArrive();
+    for (const uint32_t loot : {10, 11, 12})
+        Game().networkProcess->CreateFieldItem(loot, own->unique, 101, 100, Thing); // his own
+    Pass(1);
+    const auto& buttons = screen->Interact_Button_ManageMent_->PCEvent._Dic_Interact_Button;
+    ASSERT_EQ(buttons.Count(), 3);
+    const Vector2 point = MiddleOf(buttons[12]->_button->Object());
+    for (int press = 0; press < 4; ++press) {
+        Input::Tap(point);
+        Pass(0.1);
+        for (const CP_FieldItem_Pickup& asked : network->SentOf<CP_FieldItem_Pickup>())
+            Field().RemoveFieldObject(asked.uFieldUnique);
+        Pass(0.1);
+    }
+    EXPECT_EQ(Field().liveFieldDic.Contains(10) + Field().liveFieldDic.Contains(11), 1);
+}
+
+TEST_F(ControlTest, ADoublePressOnTheHandDoesNotStopHim) {
+    Drops(10, {100, 108});
+    const std::pair<double, bool> presses[] = {{1, true}, {0.2, true}, {0.6, false}}; // seconds before, whether he goes
+    for (const auto& [pause, goes] : presses) {
+        Pass(pause);
+        screen->ClickItemPickUp();
+        EXPECT_EQ(control->PickUpButtonStatus(), goes) << pause;
+    }
 }
 
 // A foe can be chosen without a touch, by the button of a quest, by a siege, or by what has held the player. The

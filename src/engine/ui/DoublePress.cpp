@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Control.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Pointer.h"
@@ -25,6 +26,7 @@ struct Taker {
 struct LastPress {
     Vector2 Point;
     Taker Hit, Now;             // what it has hit, and what lies there now
+    Ref<EachPressCounts> Quick; // the mark of what it has hit
     float At = 0, NowSince = 0; // seconds of real time
     std::optional<float> OnceAt, SwitchedAt;
     uint64_t SeenLook = 0;
@@ -34,8 +36,13 @@ bool isHandled = false;        // the press is being handled
 std::set<const void*> changed; // by it so far, without what is again as it was
 } // namespace
 
-static bool CountsAlways(const Ref<SceneObject>& control) {
-    return control && control->GetComponentInParent<EachPressCounts>();
+static Ref<EachPressCounts> QuickMarkOf(const Taker& taker) {
+    return taker.Object ? taker.Object->GetComponentInParent<EachPressCounts>() : nullptr;
+}
+// Whether the press has left its control dead, as when all is given out. The next one would only be told why.
+static bool IsUsedUp(const Taker& hit) {
+    const Ref<Control> control = hit.Object ? hit.Object->GetComponent<Control>() : nullptr;
+    return control && !control->IsUsable();
 }
 static Taker TakerAt(Vector2 point) {
     const Ref<SceneObject> taker = Pointer::TakerAt(point);
@@ -44,11 +51,12 @@ static Taker TakerAt(Vector2 point) {
 
 void DoublePress::Handle(Vector2 point, const std::function<void()>& press) {
     const Taker hit = TakerAt(point);
-    last = {.Point = point, .Hit = hit, .Now = hit, .SeenLook = InterfaceTree::LookVersion()};
+    last = {
+        .Point = point, .Hit = hit, .Now = hit, .Quick = QuickMarkOf(hit), .SeenLook = InterfaceTree::LookVersion()};
     last->At = last->NowSince = Clock::RealTime();
     isHandled = true;
     press();
-    if (!changed.empty()) Switches();
+    if (!changed.empty() || IsUsedUp(hit)) Switches();
     changed.clear();
     isHandled = false;
 }
@@ -67,7 +75,7 @@ void DoublePress::HasCome(const SceneObject& window) {
     if (!last || now - last->At > remembered) return;
     last->SwitchedAt = now;
     const Ref<SceneObject>& hit = last->Hit.Object;
-    if (!hit || !hit->IsChildOf(window) || CountsAlways(hit)) return;
+    if (!hit || !hit->IsChildOf(window) || last->Quick) return;
     last->Hit = {nullptr, false}; // it was pressed for what it meant before
     last->NowSince = now;
 }
@@ -81,8 +89,7 @@ void DoublePress::Watch() {
     if (taker == last->Now) return;
     last->Now = taker;
     last->NowSince = now;
-    // As the field behind a talk, where the arrow beside its last page was.
-    if (CountsAlways(last->Hit.Object) && CountsAlways(taker.Object)) last->Hit = taker;
+    if (last->Quick && QuickMarkOf(taker) == last->Quick) last->Hit = taker;
 }
 
 bool DoublePress::IsSecond(Vector2 point) {
@@ -93,10 +100,12 @@ bool DoublePress::IsSecond(Vector2 point) {
     const float earliest = Clock::RealTime() - Clock::UnscaledFrameTime();
     if (last->Now != last->Hit) return earliest - last->NowSince <= Longest;
     if (last->Hit.IsField || TakerAt(point) != last->Hit) return false;
-    const auto isNew = [&](const std::optional<float>& since) { return since && earliest - *since <= Longest; };
+    // The player knows what this control does, so he presses it again sooner than something new.
+    constexpr float LongestAgain = 0.25f;
+    const auto isNew = [&](const std::optional<float>& since) { return since && earliest - *since <= LongestAgain; };
     const SceneObject& control = *last->Hit.Object;
     const bool isSwitch = isNew(last->SwitchedAt) && !control.GetComponentInParent<PressedAgain>();
-    return (isNew(last->OnceAt) || isSwitch) && !CountsAlways(last->Hit.Object);
+    return (isNew(last->OnceAt) || isSwitch) && !last->Quick;
 }
 
 void DoublePress::Reset() {

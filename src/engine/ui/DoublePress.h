@@ -3,8 +3,9 @@
 // one does nothing, and nobody sees it,
 //   - if something else has come to lie there, which the player can't have meant yet;
 //   - if it hits the same control, and the first one has asked the server there, or has switched something: a window, a
-//     list or a tick is shown or hidden since, or has another picture.
-// All others count, however quickly they follow each other, such as those on the digits of a number.
+//     list or a tick is shown or hidden since, or has another picture; or the control is dead now.
+// All others count, however quickly they follow each other, such as those on the digits of a number. A finger that
+// stays or slides isn't the second press of a double one: it steers and moves lists, see Pointer.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,7 +13,7 @@
 
 class DoublePress {
 public:
-    static constexpr float Longest = 0.35f; // seconds from the end of the first press to the second one
+    static constexpr float Longest = 0.3f; // seconds from the end of the first press to the second one
 
     // Whether a press there would do nothing now.
     static bool IsSecond(Vector2 point);
@@ -33,6 +34,8 @@ public:
 };
 
 // "with=EachPressCounts" on a control, or around several: they are meant to be pressed quickly, whatever a press does.
+// Around several, the next press also counts if another of them has come to lie there, such as the next thing on the
+// ground.
 class EachPressCounts : public Component {
 public:
     EachPressCounts() : Component(Steps::None) {}

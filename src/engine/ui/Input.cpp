@@ -24,8 +24,9 @@ struct ButtonState {
 };
 
 struct Snapshot {
-    List<Touch> Fingers;          // all that touch the screen
-    std::set<int> Ignored;        // pointers whose present press nobody sees
+    List<Touch> Fingers;   // all that touch the screen
+    std::set<int> Ignored; // pointers whose present press nobody sees
+    List<Touch> IgnoredPresses;
     List<Touch> Touches, Presses; // the others
     Vector2 Mouse, Wheel;
     std::array<ButtonState, 3> Buttons; // by PointerButton
@@ -179,17 +180,24 @@ void Input::BeginFrame() {
     now.Typed.clear();
     while (!fed.empty() && Apply(fed.front())) fed.pop_front();
 
-    now.Touches = now.Fingers;
-    now.Touches.RemoveAll([](const Touch& touch) { return IsIgnored(touch.Finger); });
-    now.Presses = now.Touches;
+    now.Touches.Clear();
+    now.Presses.Clear();
+    now.IgnoredPresses.Clear();
+    for (const Touch& touch : now.Fingers) {
+        if (!IsIgnored(touch.Finger)) now.Touches.Add(touch);
+        (IsIgnored(touch.Finger) ? now.IgnoredPresses : now.Presses).Add(touch);
+    }
     const ButtonState& left = StateOf(PointerButton::Left);
-    if ((!left.Held && !left.HasEnded()) || IsIgnored(Mouse)) return;
+    if (!left.Held && !left.HasEnded()) return;
     const Vector2 moved = now.Mouse - mouseBefore;
-    now.Presses.Add({Mouse, PhaseOf(left, now.Mouse != mouseBefore), now.Mouse, left.Down ? Vector2() : moved});
+    (IsIgnored(Mouse) ? now.IgnoredPresses : now.Presses)
+        .Add({Mouse, PhaseOf(left, now.Mouse != mouseBefore), now.Mouse, left.Down ? Vector2() : moved});
 }
 
 void Input::Ignore(int pointer) {
     now.Ignored.insert(pointer);
+    for (const Touch& press : now.Presses)
+        if (press.Finger == pointer) now.IgnoredPresses.Add(press);
     for (List<Touch>* list : {&now.Touches, &now.Presses})
         list->RemoveAll([&](const Touch& touch) { return touch.Finger == pointer; });
 }
@@ -205,6 +213,9 @@ const List<Touch>& Input::Touches() {
 }
 const List<Touch>& Input::Presses() {
     return now.Presses;
+}
+const List<Touch>& Input::IgnoredPresses() {
+    return now.IgnoredPresses;
 }
 Vector2 Input::MousePosition() {
     return now.Mouse;

@@ -86,7 +86,8 @@ private:
     friend class Pointer;
     static void BeginFrame();
     static void Reset();
-    // A press that has just begun does nothing: until it ends, nobody sees anything of this finger or of the mouse's
-    // left button.
+    // A press that has just begun does nothing: until it ends, nobody but Pointer sees anything of this finger or of
+    // the mouse's left button.
     static void Ignore(int pointer);
+    static const List<Touch>& IgnoredPresses(); // in this frame
 };

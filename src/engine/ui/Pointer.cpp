@@ -22,10 +22,12 @@ constexpr float doubleTapTime = 0.3f;
 
 struct Press {
     PointerData Data;
-    Ref<SceneObject> PressTarget;          // the object that got the press, and will be told of the release
-    Ref<SceneObject> ClickTarget;          // the object that would get a tap
-    enum { Up, Tap, Hold, Drag } Is = Up;  // Tap: it can still become a tap; Hold: only a drag
-    int Number = 0;                        // see PressTrail
+    Ref<SceneObject> PressTarget;         // the object that got the press, and will be told of the release
+    Ref<SceneObject> ClickTarget;         // the object that would get a tap
+    enum { Up, Tap, Hold, Drag } Is = Up; // Tap: it can still become a tap; Hold: only a drag
+    int Number = 0;                       // see PressTrail
+    Vector2 IgnoredAt;                    // where and when a press has begun that Input ignores
+    float IgnoredSince = 0;
     std::vector<Ref<SceneObject>> Entered; // the objects under the pointer, the innermost first
     uint64_t SeenLook = 0;
 };
@@ -180,6 +182,31 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     }
     if (now.HasEnded && press.Is != Press::Up) Up(press, now.IsCancelled);
 }
+
+bool Ends(const Touch& touch) {
+    return touch.Phase == TouchPhase::Ended || touch.Phase == TouchPhase::Canceled;
+}
+
+// The second press of a double one does nothing. But if the finger stays or slides, the player steers or moves a list:
+// then the press begins after all, and only its release presses nothing.
+void FollowIgnored(const Touch& touch) {
+    constexpr float LongestTap = 0.2f; // seconds
+    Press& press = pointers[{touch.Finger, PointerButton::Left}];
+    if (touch.Phase == TouchPhase::Began) {
+        press.IgnoredAt = touch.Position;
+        press.IgnoredSince = Clock::RealTime();
+        return;
+    }
+    if (press.Is == Press::Up) {
+        const bool stays = Clock::RealTime() - press.IgnoredSince > LongestTap;
+        const bool slides = Vector2::Distance(touch.Position, press.IgnoredAt) >= Pointer::DragThreshold;
+        if (Ends(touch) || (!stays && !slides)) return;
+        Follow(touch.Finger, PointerButton::Left, {.Position = press.IgnoredAt, .WentDown = true});
+    }
+    Follow(touch.Finger, PointerButton::Left,
+           {.Position = touch.Position, .HasEnded = Ends(touch), .IsCancelled = Ends(touch)});
+    if (Ends(touch) && touch.Finger != Input::Mouse) Enter(press, nullptr);
+}
 } // namespace
 
 List<PointerHit> Pointer::HitsUnder(Vector2 screenPoint) {
@@ -271,15 +298,14 @@ void Pointer::Process() {
     DoublePress::Watch();
     for (const Touch& press : List<Touch>(Input::Presses()))
         if (press.Phase == TouchPhase::Began && DoublePress::IsSecond(press.Position)) Input::Ignore(press.Finger);
+    for (const Touch& press : List<Touch>(Input::IgnoredPresses())) FollowIgnored(press);
     for (const Touch& touch : List<Touch>(Input::Touches())) {
-        const bool isCancelled = touch.Phase == TouchPhase::Canceled,
-                   hasEnded = isCancelled || touch.Phase == TouchPhase::Ended;
         Follow(touch.Finger, PointerButton::Left,
                {.Position = touch.Position,
                 .WentDown = touch.Phase == TouchPhase::Began,
-                .HasEnded = hasEnded,
-                .IsCancelled = isCancelled});
-        if (hasEnded) Enter(pointers[{touch.Finger, PointerButton::Left}], nullptr);
+                .HasEnded = Ends(touch),
+                .IsCancelled = touch.Phase == TouchPhase::Canceled});
+        if (Ends(touch)) Enter(pointers[{touch.Finger, PointerButton::Left}], nullptr);
     }
     for (const PointerButton button : {PointerButton::Left, PointerButton::Right, PointerButton::Middle}) {
         const bool isCancelled = Input::WasButtonCancelled(button);

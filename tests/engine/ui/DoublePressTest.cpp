@@ -4,6 +4,7 @@
 #include "InterfaceTest.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Joystick.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
 
@@ -82,6 +83,45 @@ TEST_F(DoublePressTest, NobodySeesThePressThatIsNotMeantForThem) {
     App::RunFrames(1);
     EXPECT_TRUE(Input::WentButtonDown(PointerButton::Left)) << "the next one counts";
     EXPECT_EQ(Input::Presses().Count(), 1);
+}
+
+// Who presses a talk away where the stick lies, and steers at once. But a slow double press still does nothing.
+TEST_F(DoublePressTest, AFingerThatStaysOrSlidesIsMeant) {
+    const Ref<Joystick> stick = Make<Joystick>("stick", {100, 100, 200, 60});
+    const Ref<Button> next = Make<Button>("next", {100, 100, 200, 60});
+    int answers = 0;
+    next->OnClick.Add([&] { ++answers; });
+    const Vector2 aside = Middle + Vector2{40, 0};
+    for (const int pointer : {Input::Mouse, 2}) {
+        for (const bool slides : {false, true}) {
+            SCOPED_TRACE(slides);
+            Pass(1);
+            button->Object().SetAsLastSibling();
+            next->Object().SetActive(false);
+            Then = [&] { button->Object().SetAsFirstSibling(); };
+            Press(aside, 0, pointer);
+            Input::Press(aside, pointer);
+            App::RunFrames(2);
+            EXPECT_EQ(stick->Horizontal(), 0) << "it may still be a double press";
+            if (slides) Input::Move(aside + Vector2{30, 0}, pointer);
+            if (slides) App::RunFrames(2);
+            if (!slides) Pass(0.3);
+            EXPECT_GT(stick->Horizontal(), 0);
+            Input::Release(pointer);
+            App::RunFrames(2);
+            EXPECT_EQ(stick->Horizontal(), 0);
+        }
+        Pass(1);
+        button->Object().SetAsLastSibling();
+        Then = [&] { next->Object().SetActive(true); };
+        next->Object().SetAsLastSibling();
+        Press(Middle, 0, pointer);
+        Input::Press(Middle, pointer);
+        Pass(0.3);
+        Input::Release(pointer);
+        App::RunFrames(2);
+        EXPECT_EQ(answers, 0);
+    }
 }
 
 TEST_F(DoublePressTest, WhatComesLateIsNotMeantEither) {
@@ -170,6 +210,22 @@ TEST_F(DoublePressTest, WhatAPressDoesOnceNeedsAPressOfItsOwn) {
     }
 }
 
+// "강화 성공" is read in a moment, and then the next step may begin; a question takes longer.
+TEST_F(DoublePressTest, OnWhatHeKnowsThePlayerPressesAgainSooner) {
+    constexpr double Pause = 0.27;
+    Then = [] { DoublePress::HappensOnce(); };
+    for (const double pause : {0.0, Pause, Pause}) Press(Middle, pause);
+    EXPECT_EQ(Pressed, 3);
+    Pass(1);
+    const Ref<Button> question = Make<Button>("question", {100, 100, 200, 60});
+    int answers = 0;
+    question->OnClick.Add([&] { ++answers; });
+    question->Object().SetActive(false);
+    Then = [&] { question->Object().SetActive(true); };
+    for (const double pause : {0.0, Pause}) Press(Middle, pause);
+    EXPECT_EQ(answers, 0);
+}
+
 // A window is made over several frames, and some come with the server's answer.
 TEST_F(DoublePressTest, TheSecondPressDoesNotCloseWhatHasJustCome) {
     const Ref<SceneObject> window = Box("window", {600, 100, 200, 200});
@@ -180,6 +236,42 @@ TEST_F(DoublePressTest, TheSecondPressDoesNotCloseWhatHasJustCome) {
     EXPECT_EQ(Pressed, 1);
     Press(Middle, 0.4);
     EXPECT_EQ(Pressed, 2);
+}
+
+// As the next thing on the ground does. But who presses a talk away hasn't read the reward behind it.
+TEST_F(DoublePressTest, TheNextOneOfSeveralMayBePressedQuickly) {
+    const Ref<SceneObject> several = Box("several", {0, 0, 600, 400});
+    for (const bool areTogether : {true, false}) {
+        const Ref<Button> first = Make<Button>("first", {100, 100, 200, 60}, several);
+        const Ref<Button> next = Make<Button>("next", {100, 100, 200, 60}, several);
+        int presses = 0;
+        next->Object().SetActive(false);
+        next->OnClick.Add([&] { ++presses; });
+        first->OnClick.Add([&] {
+            first->Object().SetActive(false);
+            next->Object().SetActive(true);
+        });
+        if (areTogether)
+            several->AddComponent<EachPressCounts>();
+        else
+            for (const auto& one : {first, next}) one->Object().AddComponent<EachPressCounts>();
+        Press(Middle, 1);
+        Press(Middle, 0.1);
+        EXPECT_EQ(presses, areTogether);
+        next->Object().SetActive(false);
+    }
+}
+
+// "+" may go on refusing, but who has given out all at once isn't refused.
+TEST_F(DoublePressTest, TheSecondPressIsNotToldThatAllIsDone) {
+    static int refusals;
+    refusals = 0;
+    const auto tellsBefore = std::exchange(Control::PressedDead, [](const std::string&) { ++refusals; });
+    button->SetWhyDead("no points are left");
+    Then = [&] { button->SetInteractable(false); };
+    EXPECT_EQ(CountQuickPresses(), 1);
+    EXPECT_EQ(refusals, 1) << "for who goes on pressing";
+    Control::PressedDead = tellsBefore;
 }
 
 // A question follows another one, by the same buttons.

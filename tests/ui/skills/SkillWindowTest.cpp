@@ -15,6 +15,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
@@ -148,6 +149,19 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     info->Click_SkillUpgrade(true);
     Answer(Guard, 2);
     EXPECT_TRUE(Has(window->text_BonusStat, "0/0")) << "as for an attack";
+}
+
+TEST_F(SkillWindowTest, ADoublePressPutsASkillOnTheSkillBarOnce) {
+    constexpr int Place = SkillBars::FirstPlace;
+    ShowToasts();
+    Choose(Slash);
+    const auto slot = QuickSlotUIContainer_Skill::OfScreen()->QuickSlotBtn[0];
+    ASSERT_TRUE(TapTwice(&slot->Object(), [] {
+        AnswerPlace(Request::Regist_ActiveSkill, Slash, Place);
+        Requests::EndAll(RequestEnd::Answered);
+    }));
+    EXPECT_EQ(Places(), (Wishes{{Request::Regist_ActiveSkill, Slash, Place}}));
+    EXPECT_FALSE(HasToast("SYSTEM.ERROR.SKILL.NEED_TARGET")) << "he doesn't want to cast it";
 }
 
 TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {

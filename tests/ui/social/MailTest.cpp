@@ -2,6 +2,7 @@
 #include "ui/social/MailFixture.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
@@ -41,6 +42,23 @@ TEST_F(MailTest, GiftsAreTaken) {
     window.MailGain(2);
     AnswerMail(MailTaking::One, ENUM_ALL_ERROR_MAIL_FAIL); // the letter is gone
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 1);
+}
+
+// The next letter moves up to the same place.
+TEST_F(MailTest, GiftsAreTakenAsQuicklyAsTheButtonIsPressed) {
+    UICon_Mail& window = Open();
+    ReceiveMails(3);
+    Pass(1);
+    const Ref<ListItem_Mail> row = RowAt<ListItem_Mail>(window.InfinitScroll_Mail, 0);
+    const Vector2 point = MiddleOf(*row->Object().FindBelow("Button_Gain"));
+    for (const int left : {2, 1, 0}) {
+        Input::Tap(point);
+        Pass(0.1);
+        AnswerMail(MailTaking::One);
+        Requests::EndAll(RequestEnd::Answered);
+        Pass(0.1);
+        EXPECT_EQ(Mailbox::Own().dicMail.Count(), left);
+    }
 }
 
 TEST_F(MailTest, MoreLettersThanOneListHoldsAreAskedForAgain) {

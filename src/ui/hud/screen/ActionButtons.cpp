@@ -257,8 +257,10 @@ void ActionButtons::ShowTool(int kind, bool on) {
 // --- Picking up
 
 void ActionButtons::ClickItemPickUp() {
-    DoublePress::Switches();
+    constexpr float LongestTap = 0.1f; // of the second press of a double one, which doesn't stop him on his way
+    const float before = std::exchange(pickUpPressedAt, Clock::RealTime());
     PlayerControl& control = *Game().playerControl;
+    if (control.PickUpButtonStatus() && pickUpPressedAt - before <= DoublePress::Longest + LongestTap) return;
     control.ItemPickUpToggle(!control.PickUpButtonStatus());
 }
 

@@ -44,7 +44,7 @@ public:
     void TogglePosChange(bool bLifeAction); // moves the gathering button into view, or out of it
     void AvailableTileCheck(int kind);      // offers to gather here; kind: see Gathering::iSaveTileIndex
     static std::string FindTypeItemIcon(int type, bool bOn); // the icon for an ItemDetailType; empty if it is no tool
-    void ClickItemPickUp();
+    void ClickItemPickUp();                                  // takes the next thing, or stops him on his way to one
     void ReleaseAllToggle(); // ends attacks, picking up, gathering and the hunt, unless the window of dungeons is open
 
     // --- Player killing
@@ -86,4 +86,5 @@ private:
     void ShowTool(int kind, bool on); // kind: as LifeActionKind tells it
 
     bool isLifeActionInside = false;
+    float pickUpPressedAt = 0; // seconds of real time
 };
