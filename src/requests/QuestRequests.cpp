@@ -29,10 +29,11 @@ static QuestStep StepOf(QUEST_MSG_TYPE type) {
     default: return {};
     }
 }
-// Whether the player stays where the quest leads him: he speaks to somebody, or gathers what grows there.
+// Whether the player stays where the quest leads him: he speaks to somebody, uses something or gathers what grows
+// there.
 static bool StaysThere(int quest) {
     const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
-    return row && (row->BeginsWith(GoalType::Talk) || BeginsWithHarvest(*row));
+    return row && (row->GoesOnWith(GoalType::Talk) || row->GoesOnWith(GoalType::Use) || BeginsWithHarvest(*row));
 }
 void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
     GameMain& game = Game();

@@ -10,7 +10,6 @@
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -36,12 +35,9 @@ static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
         quest.iQuest_Tutorial == QuestTutorial::Leads || index < TextDataHolder::GetTextData_QuestInfo().iTutorialClear;
     return !isWithinChain && Game().MyMapIndex != QuestCourse::BeginnersMap && (!isOfTutorial || Game().bautoQuest);
 }
-static void BeginThere(const _TextData_QuestInfo_New& quest) {
+static bool CanBeginThere() {
     const TextData_QuestInfo& rows = TextDataHolder::GetTextData_QuestInfo();
-    if (rows.KillORGainQuestCheck())
-        QuestTracker().ClickMainQuest();
-    else if (rows.NPCTALKTileMapCheck())
-        UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
+    return rows.KillORGainQuestCheck() || rows.NPCTALKTileMapCheck();
 }
 
 // If the goal is far away, the player is asked whether to go there. If it's near and automatic quests are on, the quest
@@ -51,8 +47,8 @@ void QuestPackets::QuestWarpCheck() {
     const _TextData_QuestInfo_New& quest = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[index];
     if (!IsLedThere(index, quest)) return;
     const bool isThere = IsAtGoal(quest);
-    if (isThere && Game().bautoQuest) BeginThere(quest);
-    if (!isThere && HasWay(quest)) QuestTracker().ClickMainQuest();
+    const bool goesOn = isThere ? Game().bautoQuest && CanBeginThere() : HasWay(quest);
+    if (goesOn) QuestTracker().ClickMainQuest();
 }
 
 // --- After a reward: the next quest is offered; within a chain it begins without a question

@@ -2,6 +2,7 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/QuestCounts.h"
@@ -13,6 +14,7 @@
 #include "handlers/items/Shared.h"
 #include "handlers/quests/Missions.h"
 #include "handlers/world/Shared.h"
+#include "map/DirectionArrow.h"
 #include "protocol/Quests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -112,6 +114,7 @@ void MoveMain() {
     const Quest* quest = MainRow();
     if (!quest) return;
     HuntOnArrival(*quest, Game().mainQuest->bProgress);
+    if (quest->GoesOnWith(GoalType::Use)) QuestTracker().huntsAfterUse = quest->iQuest_Index;
     QuestLessons::Arrived(*quest);
     if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
 }
@@ -207,9 +210,14 @@ void GoalChanged(const Quest& quest, int goal, int value) {
     else if (QuestData_Main* own = HeldQuest(quest))
         SetCounter(*own, goal, value);
     News::Tell(Refresh::Goals);
-    // Automatic quests go on with the next goal.
     const bool isMain = quest.iQuest_Type == ToInt(QuestType_New::Main);
-    if (isMain && Game().bautoQuest && !wasReached && isReachedAhead()) QuestTracker().ClickMainQuest();
+    if (!isMain || wasReached || !isReachedAhead()) return;
+    // The arrow and automatic quests go on with the next goal.
+    if (IsShown(Game()._Dir_Arrow)) UIManager::instance->DirectionArrowCheck();
+    if (Game().bautoQuest)
+        QuestTracker().ClickMainQuest();
+    else if (quest.IsNeedActivityAutoFight() && std::exchange(QuestTracker().huntsAfterUse, 0) == quest.iQuest_Index)
+        QuestTracker().HuntsHere();
 }
 
 // An NPC says something in the middle of a quest.

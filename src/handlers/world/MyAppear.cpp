@@ -8,6 +8,7 @@
 #include "game/rules/RideRules.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
+#include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
@@ -18,6 +19,7 @@
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -82,7 +84,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     game._PlayData->exConvictCnt = packet.exConvictCnt;
     const Int3 tile = PackedValues::TileOf(packet._position);
     MyAppear_New(tile.X, tile.Y, packet._worldTeam);
-    connection.bQuestWarp = false;
+    if (std::exchange(connection.bQuestWarp, false)) QuestTracker().ArriveForMainQuest();
     connection.bDungeonReady = false; // the party may have left for a dungeon without him
     if (own) own->Castle_TeamCheck();
     FieldNews::OwnCharacterStands.Fire();

@@ -69,7 +69,9 @@ public:
     bool HasType(GoalType type) const;      // one of its goals is of that type
     bool BeginsWith(GoalType type) const;   // whether its first goal is of that type
     bool IsHunt() const;                    // its first goal is to hunt, to gather or to clear a dungeon
-    bool IsNeedActivityAutoFight() const;   // whether the player must fight for one of its goals
+    int NextGoal() const;                   // the first one that the player hasn't reached yet
+    bool GoesOnWith(GoalType type) const;   // whether that is of this type
+    bool IsNeedActivityAutoFight() const;   // whether the player must fight for it now
     int iQuest_GoalLocationMapIDX = 0;      // the map of its goals
     List<int> iQuest_GoalLocation1, iQuest_GoalLocation2, iQuest_GoalLocation3; // the x and y of a tile
     // One for each goal; {} if a goal has no place, which is always so for the last two.

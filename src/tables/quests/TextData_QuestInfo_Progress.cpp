@@ -29,8 +29,22 @@ bool IsOneOf(int goal, std::initializer_list<GoalType> types) {
 bool _TextData_QuestInfo_New::IsHunt() const {
     return BeginsWith(GoalType::Get) || BeginsWith(GoalType::Kill) || BeginsWith(GoalType::Clear_Dungeon);
 }
+int _TextData_QuestInfo_New::NextGoal() const {
+    int open = 0;
+    while (open + 1 < List_QuestTarget.Count() &&
+           TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(iQuest_Index, open))
+        ++open;
+    return open;
+}
+bool _TextData_QuestInfo_New::GoesOnWith(GoalType type) const {
+    const int next = NextGoal();
+    return List_QuestTarget.Has(next) && List_QuestTarget[next].iQuest_Goal_Type == ToInt(type);
+}
 bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
-    for (const QuestTargetInfo& goal : List_QuestTarget) {
+    if (GoesOnWith(GoalType::Use)) return false; // a hunt would lead him away from where the thing works
+    for (int i = NextGoal(); i < List_QuestTarget.Count(); ++i) {
+        const QuestTargetInfo& goal = List_QuestTarget[i];
+        if (TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(iQuest_Index, i)) continue;
         if (IsOneOf(goal.iQuest_Goal_Type, {GoalType::Kill, GoalType::TimeAttack})) return true;
         if (!IsOneOf(goal.iQuest_Goal_Type, {GoalType::Get})) continue;
         const auto* holder = TextDataHolder::GetTextData_NPCInfo().Find(goal.iQuest_InnerGoal_Target);

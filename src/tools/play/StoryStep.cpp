@@ -38,7 +38,8 @@ StoryStep StepFor(const _TextData_QuestInfo_New& quest, int number) {
     step.Price = quest.iQuest_MoveCost;
     const auto tiles = quest.GoalTiles();
     const Int3 own = tiles.at(static_cast<size_t>(number)), &place = own != Int3() ? own : tiles.front();
-    if (place != Int3()) step.Place = place;
+    const bool isOnMap = step.What != StoryStep::Kind::WinPlace; // for a dungeon somebody elsewhere tells the way in
+    if (place != Int3() && isOnMap) step.Place = place;
     return step;
 }
 } // namespace

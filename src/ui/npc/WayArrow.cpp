@@ -10,6 +10,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/quests/QuestCourse.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -96,4 +97,7 @@ void WayArrow::DirectionArrowCheck() {
     const _TextData_WarpInfo* place = quest ? FindWarp(quest->iQuest_WarpIndex) : nullptr;
     // If the place is on another map, this only hides the arrow.
     if (place) SetFindPosArrow_Transform(place->iWarp_Index);
+    if (const std::optional<Int3> next = place ? NextPlaceApart(*quest) : std::nullopt;
+        next && quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex)
+        SetFindPosArrow_Only_Transform(*next);
 }

@@ -18,6 +18,7 @@
 #include "map/MapManage.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -43,25 +44,28 @@ const _TextData_QuestInfo_New* FindQuest(int index) {
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
-// The title of the question whether to go there. UsualWords stands for the usual title.
+Int3 NextPlace(const _TextData_QuestInfo_New& quest) {
+    return NextPlaceApart(quest).value_or(quest.GoalTiles().front());
+}
+// Dungeons have their window, which opens anywhere. Whoever asks for one tells where the player finds it.
+bool TellsOfDungeon(const _TextData_QuestInfo_New& quest) {
+    if (!quest.GoesOnWith(GoalType::Clear_Dungeon)) return false;
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(quest.List_Quest_OfferNpcTalkIdx, nullptr);
+    return true;
+}
+// Whom the question about the way names. 0: it names the quest's place.
+int WhomToMeet(const _TextData_QuestInfo_New& quest) {
+    if (quest.GoesOnWith(GoalType::Clear_Dungeon)) return quest.iQuest_OfferNpcIdx;
+    return quest.GoesOnWith(GoalType::Talk) && NextPlaceApart(quest) ? NextToTalkTo(quest) : 0;
+}
+// The title of the question whether to go to the next place. UsualWords stands for the usual title.
 std::string TitleOfMove(const _TextData_QuestInfo_New& quest) {
+    if (const auto* person = TextDataHolder::GetTextData_NPCInfo().Find(WhomToMeet(quest)))
+        return GameMain::GetTranslationFile("SYSTEM.WARP.PERSON", "<NAME>", person->GetNPCName());
     if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex))
         return WarpQuestion::TitleOf(*place);
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
     return map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName()) : UsualWords;
-}
-// Where that leads him: to the first goal that is still open.
-int NextGoal(const _TextData_QuestInfo_New& quest) {
-    int open = 0;
-    while (open + 1 < quest.List_QuestTarget.Count() &&
-           TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, open))
-        ++open;
-    return open;
-}
-Int3 NextPlace(const _TextData_QuestInfo_New& quest) {
-    const auto tiles = quest.GoalTiles();
-    const Int3& own = tiles.at(static_cast<size_t>(NextGoal(quest)));
-    return own == Int3() ? tiles.front() : own;
 }
 // How that question names the price and the player's coins. The words mean the same, but each kind has its own texts.
 struct PriceLabels {
@@ -87,6 +91,12 @@ int NextToTalkTo(const _TextData_QuestInfo_New& quest) {
             !rows.IsReachedAhead(quest.iQuest_Index, i))
             return quest.List_QuestTarget[i].iQuest_Goal_Target[0];
     return quest.List_QuestTarget[0].iQuest_Goal_Target[0];
+}
+
+std::optional<Int3> NextPlaceApart(const _TextData_QuestInfo_New& quest) {
+    const int next = quest.NextGoal();
+    const Int3 place = quest.GoalTiles().at(static_cast<size_t>(next));
+    return next == 0 || place == Int3() ? std::nullopt : std::optional(place);
 }
 
 QuestType_New QuestCourse::FindRegistQuestType(int QuestIndex) {
@@ -274,24 +284,36 @@ bool QuestCourse::HuntsHere() {
 void QuestCourse::BeginHere(const Quest& quest) {
     UIManager& windows = *UIManager::instance;
     windows.AllUIClose(false);
-    if (quest.List_QuestTarget[NextGoal(quest)].iQuest_Goal_Type == ToInt(GoalType::Talk)) {
+    if (TellsOfDungeon(quest)) return;
+    if (quest.GoesOnWith(GoalType::Talk)) {
         const int npc = NextToTalkTo(quest);
+        const Int3 place = NextPlace(quest);
         StopHunting();
-        if (!Game().bautoQuest) return windows.FindNPC(npc);
-        windows.Start(WalkAndTalk(NextPlace(quest), npc));
+        if (Game().bautoQuest)
+            windows.Start(WalkAndTalk(place, npc));
+        else if (isInFOV(place))
+            windows.FindNPC(npc);
+        else
+            WalksThere(quest.iQuest_GoalLocationMapIDX, place);
         return;
     }
     if (quest.IsNeedActivityAutoFight() && HuntsHere()) return;
-    if (BeginsWithHarvest(quest)) StopHunting();
+    const bool isToUse = quest.GoesOnWith(GoalType::Use);
+    if (isToUse) huntsAfterUse = quest.iQuest_Index;
+    if (isToUse || BeginsWithHarvest(quest)) StopHunting();
     WalksThere(quest.iQuest_GoalLocationMapIDX, NextPlace(quest));
 }
 
+void QuestCourse::ArriveForMainQuest() {
+    const Quest* quest = FindQuest(Game().mainQuest->iQuestIndex);
+    if (quest && Game().mainQuest->bProgress) TellsOfDungeon(*quest);
+}
+
 void QuestCourse::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {
-    const int price = Game().PriceOfWay(quest.iQuest_MoveCost);
-    if (price > 0 && IsBeside(quest.iQuest_GoalLocationMapIDX, NextPlace(quest))) return BeginHere(quest);
+    if (IsBeside(quest.iQuest_GoalLocationMapIDX, NextPlace(quest))) return BeginHere(quest);
     const PriceLabels labels = LabelsFor(FindQuestType(quest.iQuest_Index));
     UIManager::instance->ConfirmWin_Cost({.Label = labels.Cost,
-                                          .Cost = price,
+                                          .Cost = Game().PriceOfWay(quest.iQuest_MoveCost),
                                           .HeldLabel = labels.Held,
                                           .Held = Game().money,
                                           .Currency = enum_CostType::Coin,

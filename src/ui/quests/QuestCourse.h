@@ -5,6 +5,7 @@
 
 #include "engine/Callback.h"
 #include "engine/Component.h"
+#include "engine/Math.h"
 
 class _TextData_QuestInfo_New;
 struct QuestData_Main;
@@ -13,6 +14,8 @@ enum class WarpOf;
 
 // The person with whom the player has to speak next; for quests that ask for a talk.
 int NextToTalkTo(const _TextData_QuestInfo_New& quest);
+// The place of the first goal that is still open, if the quest leads elsewhere for it than at its beginning.
+std::optional<Int3> NextPlaceApart(const _TextData_QuestInfo_New& quest);
 
 class QuestCourse : public Component {
 public:
@@ -33,6 +36,7 @@ public:
     bool HuntsHere(); // begins the hunt as if a quest had just led the player here; false if none can begin by itself
     bool CheckQuestWarp(int qidx); // whether the server can move the player to the goal now; a toast tells why not
     void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
+    void ArriveForMainQuest(); // the server has just led the player to the goal of the main quest
     void QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm);
     void MainQuestOfferNpcTalk_ConfirmRecive();
     void QuestOfferNpcTalk_ConfirmRecive(int QuestIndex);
@@ -68,7 +72,9 @@ public:
     Routine EpisodeActionCo(const _TextData_QuestInfo_New* MQInfo);
 
     bool _bbMapLoadWait = false; // when the player enters the next map, the quest goes on
-    bool bTutorialSkip = true;   // whether the player can still be asked to skip the tutorial
+    // The quest that has led the player to where he first uses something: its hunt begins only then. 0: there is none.
+    int huntsAfterUse = 0;
+    bool bTutorialSkip = true; // whether the player can still be asked to skip the tutorial
 
     // --- The panel
     virtual void Update_QuestCon() = 0;               // draws the rows anew, but not while the player is pressing one

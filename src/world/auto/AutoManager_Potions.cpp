@@ -36,18 +36,30 @@ void AutoManager::SetMainMpItemUnique() {
     MainMpItemUnique = FindByIndex(Game().mainMpIndex);
 }
 
-// Without potions the character dies or can't use skills, so the player is told why, and who sells them.
+// Whoever has better potions in the bag needn't buy any. Empty without them. key: names the potion, how many of it
+// there are, and the better one.
+static std::string TellOfBetter(const char* key, const _TextData_ItemInfo_New& potion, int count) {
+    const auto* better = TextDataHolder::GetTextData_ItemInfo().Find(StrongerThan(potion.iItem_Index));
+    if (!better) return {};
+    return GameMain::GetTranslationFile(key, List<std::string>{"<ITEM>", "<COUNT>", "<BETTER>"},
+                                        {potion.NameInText(), PiecesInText(count), better->NameInText()});
+}
+// Without potions the character dies or can't use skills, so the player is told why, and where there are more.
 std::string AutoManager::GoneText(int potion) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     if (!row) return {};
+    if (const std::string better = TellOfBetter("UI.POTION.GONE_HAS_BETTER", *row, 0); !better.empty()) return better;
     const std::string sellers = SellersOf(potion);
     return GameMain::GetTranslationFile(sellers.empty() ? "UI.POTION.GONE" : "UI.POTION.GONE_SOLD_BY",
                                         List<std::string>{"<ITEM>", "<NPC>"}, {row->NameInText(), sellers});
 }
 static void TellOfFew(int potion, int count) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
+    if (!row) return;
+    if (const std::string better = TellOfBetter("UI.POTION.FEW_HAS_BETTER", *row, count); !better.empty())
+        return GameScreen::Toast(better);
     const std::string sellers = SellersOf(potion);
-    if (!row || sellers.empty()) return;
+    if (sellers.empty()) return;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.POTION.FEW", List<std::string>{"<ITEM>", "<COUNT>", "<NPC>"},
                                                    {row->NameInText(), PiecesInText(count), sellers}));
 }
@@ -77,6 +89,7 @@ void AutoManager::WarnOfEmptyEnergy() {
     if (GameScreen::IsShown(enum_UICon::UICon_Gacha)) return;
     isToldOfEnergy = true;
     if (hasSome) return ToastWords("UI.ENERGY.EMPTY_AUTO_OFF");
+    if (StrongerThan(Game().mainMpIndex) != 0) return GameScreen::Toast(GoneText(Game().mainMpIndex));
     const int potion = BestSold(ItemDetailType::MANAPOTION);
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     if (row)

@@ -74,6 +74,7 @@ TEST_F(PotionButtonTest, ABetterOneInTheBagIsKnown) {
         Row(potion).dicItem_Stats.Set(Row(potion).iFirstStat, {life});
     }
     EXPECT_EQ(StrongerThan(Weak), Strong);
+    EXPECT_NE(AutoManager::GoneText(Weak).find("가방에 더 좋은"), std::string::npos) << "he needn't buy any";
     Row(Weak).iSpecialIndex = PotionOfSieges;
     EXPECT_EQ(StrongerThan(Weak), 0) << "he has chosen it for the siege";
 }

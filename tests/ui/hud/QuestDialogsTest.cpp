@@ -6,6 +6,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
 #include "map/PlainMap.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
@@ -162,6 +163,59 @@ TEST_F(QuestDialogsTest, APressOnAQuestAsksForThePriceOfTheWay) {
         manager->AllUIClose(false);
     }
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE));
+}
+
+TEST_F(QuestDialogsTest, TheQuestionAboutTheWayNamesWhoIsNext) {
+    constexpr int ThreePeople = 25, Dungeon = 30;
+    struct Case {
+        int Quest;
+        List<int> Counts; // of its first two goals
+        const char* Name;
+    };
+    StandOnMap(201, 16);
+    for (const Case& story : {Case{ThreePeople, {0, 0}, "약초꾼 순이"},
+                              {ThreePeople, {1, 0}, "대장장이 무쇠"},
+                              {ThreePeople, {1, 1}, "객주 김서방"},
+                              {Dungeon, {0, 0}, "포졸"}}) {
+        Game().mainQuest->QuestStart(story.Quest, true, story.Counts[0], story.Counts[1]);
+        manager->BaseScreenUI_->questTapCon->ClickMainQuest();
+        const std::string title = Shown<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost)->Text_Title->GetText();
+        EXPECT_EQ(title, std::string(story.Name) + "에게 이동하시겠습니까?");
+        manager->AllUIClose(false);
+    }
+}
+
+TEST_F(QuestDialogsTest, WhoeverAsksForADungeonTellsWhereItIs) {
+    constexpr int Dungeon = 30;
+    StandOnMap(101, 16);
+    OwnCharacter()->finaltilexy = {132, 51}; // beside him
+    Game().mainQuest->QuestStart(Dungeon, true);
+    manager->BaseScreenUI_->questTapCon->ClickMainQuest();
+    Pass(1);
+    const NpcTalkUIContainer& talk = *manager->NpcTalkUIContainer_;
+    EXPECT_TRUE(talk.Object().ActiveSelf());
+    EXPECT_EQ(talk.NpcTalkIdx, 4273);
+    EXPECT_TRUE(Sent().Empty()) << "nobody is led anywhere";
+}
+
+// The thing works only at its place, from which a hunt would lead away.
+TEST_F(QuestDialogsTest, WhatAQuestWantsUsedComesBeforeItsHunt) {
+    constexpr int Club = 26; // to be laid down, and then there are goblins who want it
+    StandOnMap(201, 16);
+    const auto tell = [](QUEST_MSG_TYPE step, int count) {
+        SP_Quest_Process news;
+        news.iType = ToInt(step);
+        news.iQIDX = Club;
+        news.iGoalNum = news.iVar = count;
+        Arrives(news);
+    };
+    for (const bool isLed : {false, true}) {
+        Game().mainQuest->QuestStart(Club, true);
+        if (isLed) tell(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE, 0);
+        EXPECT_FALSE(manager->BaseScreenUI_->questTapCon->_bbMapLoadWait);
+        tell(QUEST_MSG_TYPE::QUEST_MSG_GOAL, 1);
+        EXPECT_EQ(manager->BaseScreenUI_->Toggle_Auto->IsOn(), isLed);
+    }
 }
 
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
