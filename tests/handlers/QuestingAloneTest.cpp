@@ -20,14 +20,26 @@ TEST_F(QuestingAloneTest, OnlyTheWayToATalkEndsTheHunt) {
     EXPECT_FALSE(net->_bQuestWarpAuto) << "the next place that he comes to has nothing to do with it";
 }
 
-// The gauge leads to the hunt.
-TEST_F(QuestingAloneTest, HuntsFirstForAQuestThatAlsoWantsATalk) {
-    for (const bool isAutomatic : {false, true}) {
-        Game().bautoQuest = isAutomatic;
-        tracker->_bbMapLoadWait = net->_bQuestWarpAuto = true;
-        HuntHere(*Game().UIManager_->BaseScreenUI_, *me);
-        EXPECT_EQ(Game().UIManager_->AutoQuestGaugeCoroutine.IsRunning(), isAutomatic);
-    }
+// The prey lives elsewhere on the ground to which the quest has led him.
+TEST_F(QuestingAloneTest, HuntsWhereThePreyLivesOnceHeHasTalked) {
+    constexpr int Bats = 145, Ground = 483;
+    const Int3 prey{76, 58};
+    const RunningRoutine& gauge = Game().UIManager_->AutoQuestGaugeCoroutine; // leads to the hunt
+    StandOnMap(Ground, 16);
+    me->finaltilexy = Game().playerControl->requestedTile = {101, 37, 0};
+    net->currentOrder = ProcessOrder::regen;
+    Game().bCurDungeon = Game().bautoQuest = true;
+    Hold(Bats, true);
+    tracker->_bbMapLoadWait = net->_bQuestWarpAuto = true;
+    HuntHere(*Game().UIManager_->BaseScreenUI_, *me);
+    EXPECT_FALSE(gauge.IsRunning());
+    Count(Bats, 1, 1);
+    App::RunFrames(2);
+    EXPECT_EQ(Game().playerControl->GetFinalDest(), prey);
+    EXPECT_FALSE(gauge.IsRunning());
+    Game().playerControl->ClearAllAction(); // as when he has come there
+    App::RunFrames(2);
+    EXPECT_TRUE(gauge.IsRunning());
 }
 
 TEST_F(QuestingAloneTest, WhatThePlayerHasToDoHimselfIsNoHindranceOnceItIsDone) {

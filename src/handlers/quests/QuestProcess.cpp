@@ -116,7 +116,7 @@ void MoveMain() {
     HuntOnArrival(*quest, Game().mainQuest->bProgress);
     if (quest->GoesOnWith(GoalType::Use)) QuestTracker().huntsAfterUse = quest->iQuest_Index;
     QuestLessons::Arrived(*quest);
-    if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
+    if (quest->GoesOnWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
 }
 
 // --- Side quests and special quests

@@ -19,14 +19,12 @@ void StopHunting() {
 }
 
 namespace {
-// What a quest has led him here for. Some quests want a talk and a hunt: then automatic quests begin with the hunt, and
-// the player with the talk.
+// What a quest has led him here for. Some quests want a talk and a hunt, which is elsewhere: the talk comes first.
 enum class Errand { None, Talk, Hunt };
 Errand TakeErrand(const BaseScreenUI& screen) {
     const bool isToHunt = screen.questTapCon && std::exchange(screen.questTapCon->_bbMapLoadWait, false);
     const bool isToTalk = std::exchange(Game().networkMain->_bQuestWarpAuto, false);
-    if (isToHunt && (Game().bautoQuest || !isToTalk)) return Errand::Hunt;
-    return isToTalk ? Errand::Talk : Errand::None;
+    return isToTalk ? Errand::Talk : isToHunt ? Errand::Hunt : Errand::None;
 }
 // Whether the quest that has led the player here lets its hunt begin by itself.
 bool MayHuntForQuest() {

@@ -267,13 +267,13 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
     return Game().MayWarp({enum_TryWarpBit::OnTutorial});
 }
 
-// For automatic quests, which only find somebody who is in view.
-static Routine WalkAndTalk(Int3 place, int npc) {
+// For automatic quests, which only find who or what is near.
+static Routine WalkAndGoOn(Int3 place, Callback<void()> goOn) {
     constexpr float Longest = 30; // seconds; something may hold him up
     const auto walks = [] { return Game().playerControl && Game().playerControl->GetFinalDest() != Int3(); };
     Game().playerControl->SetDestTile(place);
     for (float passed = 0; walks() && passed < Longest; passed += Clock::FrameTime()) co_await NextFrame();
-    if (MainScreen()) UIManager::instance->AutoClickNpc(npc); // null if the player has left the game meanwhile
+    if (MainScreen() && Game().bautoQuest) goOn(); // null if the player has left the game meanwhile
 }
 
 bool QuestCourse::HuntsHere() {
@@ -285,23 +285,29 @@ void QuestCourse::BeginHere(const Quest& quest) {
     UIManager& windows = *UIManager::instance;
     windows.AllUIClose(false);
     if (TellsOfDungeon(quest)) return;
+    const Int3 place = NextPlace(quest);
     if (quest.GoesOnWith(GoalType::Talk)) {
         const int npc = NextToTalkTo(quest);
-        const Int3 place = NextPlace(quest);
         StopHunting();
         if (Game().bautoQuest)
-            windows.Start(WalkAndTalk(place, npc));
+            windows.Start(WalkAndGoOn(place, [npc] { UIManager::instance->AutoClickNpc(npc); }));
         else if (isInFOV(place))
             windows.FindNPC(npc);
         else
             WalksThere(quest.iQuest_GoalLocationMapIDX, place);
         return;
     }
-    if (quest.IsNeedActivityAutoFight() && HuntsHere()) return;
+    const bool isToHunt = quest.IsNeedActivityAutoFight();
+    if (isToHunt && Game().bautoQuest && !IsBeside(quest.iQuest_GoalLocationMapIDX, place)) {
+        StopHunting();
+        windows.Start(WalkAndGoOn(place, {this, [this] { HuntsHere(); }}));
+        return;
+    }
+    if (isToHunt && HuntsHere()) return;
     const bool isToUse = quest.GoesOnWith(GoalType::Use);
     if (isToUse) huntsAfterUse = quest.iQuest_Index;
     if (isToUse || BeginsWithHarvest(quest)) StopHunting();
-    WalksThere(quest.iQuest_GoalLocationMapIDX, NextPlace(quest));
+    WalksThere(quest.iQuest_GoalLocationMapIDX, place);
 }
 
 void QuestCourse::ArriveForMainQuest() {
