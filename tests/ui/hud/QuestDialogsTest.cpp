@@ -198,6 +198,19 @@ TEST_F(QuestDialogsTest, WhoeverAsksForADungeonTellsWhereItIs) {
     EXPECT_TRUE(Sent().Empty()) << "nobody is led anywhere";
 }
 
+// Nobody is led out of a dungeon, but who stands where the prey lives needn't be led.
+TEST_F(QuestDialogsTest, NearItsGoalAQuestGoesOnInADungeonToo) {
+    constexpr int Wolves = 101, Ground = 481;
+    StandOnMap(Ground, 16);
+    Game().bCurDungeon = true;
+    Game().mainQuest->QuestStart(Wolves, true);
+    for (const int x : {20, 66}) {
+        OwnCharacter()->finaltilexy = {x, 45};
+        manager->BaseScreenUI_->questTapCon->ClickMainQuest();
+        EXPECT_EQ(manager->BaseScreenUI_->Toggle_Auto->IsOn(), x == 66);
+    }
+}
+
 // The thing works only at its place, from which a hunt would lead away.
 TEST_F(QuestDialogsTest, WhatAQuestWantsUsedComesBeforeItsHunt) {
     constexpr int Club = 26; // to be laid down, and then there are goblins who want it
