@@ -79,6 +79,20 @@ TEST_F(HuntTest, HuntingWandersWhereNobodyIsToBeHunted) {
     EXPECT_EQ(control->GetFinalDest(), Int3());
 }
 
+// Its button goes out when the hunt is off while the others change.
+TEST_F(HuntTest, AHuntThatBeginsAgainInTheMiddleOfAFightStaysOn) {
+    Hare(8, 104, 100);
+    hunt->StartAutoPlay();
+    Pass(0.5);
+    ASSERT_TRUE(control->AttackButtonStatus());
+    std::string seen;
+    const int looks = PlayerControl::ButtonsChanged.Add([&] { seen += AutoPlay::IsOn() ? "on " : "off "; });
+    hunt->BeginAgain();
+    PlayerControl::ButtonsChanged.Remove(looks);
+    EXPECT_TRUE(seen.starts_with("on ") && seen.find("off") == seen.npos) << seen;
+    hunt->StopAutoPlay();
+}
+
 TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     const Int3 prey(106, 100);
     Hare(8, prey.X, prey.Y);

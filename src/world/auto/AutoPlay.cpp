@@ -37,23 +37,21 @@ void AutoPlay::StartAutoPlay() {
 }
 
 bool AutoPlay::StopAutoPlay() {
-    const bool hunted = End();
-    if (hunted) PlayerControl::ButtonsChanged.Fire();
-    return hunted;
-}
-
-void AutoPlay::BeginAgain() {
-    End();
-    StartAutoPlay();
-}
-
-bool AutoPlay::End() {
     failedFieldDic.Clear();
     if (!autoRoutine && !autoPlaytoggle) return false;
     StopCo();
     autoPlaytoggle = false;
     Control().ClearAllAction();
+    PlayerControl::ButtonsChanged.Fire();
     return true;
+}
+
+// The hunt counts as on all the while, or its button would go out.
+void AutoPlay::BeginAgain() {
+    failedFieldDic.Clear();
+    StopCo();
+    Control().ClearAllAction();
+    StartAutoPlay();
 }
 
 void AutoPlay::StopCo() {

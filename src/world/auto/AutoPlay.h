@@ -17,7 +17,7 @@ public:
     static bool LeavesLoot();              // the bag is so full that automatic hunting leaves things lying
     void StartAutoPlay();                  // from here; a hunt that is on begins anew
     bool StopAutoPlay();                   // every end of the hunt passes here; false when it wasn't running
-    void BeginAgain();                     // on another map
+    void BeginAgain();                     // from another place
     bool FindTarget_New(bool ClearAction); // ClearAction: first gives up what it was doing
     void PathFailed();                     // no way leads to the target
     void RemovePathFailed(uint32_t unique);
@@ -48,7 +48,6 @@ private:
     Routine WaitforNextAct(); // until the act under way is over
     void ToggleAct();         // presses the button that fits the target
     bool RandomMove();        // to a free tile nearby; false if there is none
-    bool End();               // like StopAutoPlay, but without an event
 
     RunningRoutine autoRoutine;
     int randomMoveDis = UsualDistance;
