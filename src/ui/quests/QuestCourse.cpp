@@ -47,10 +47,6 @@ bool IsMapLoading() {
 Int3 NextPlace(const _TextData_QuestInfo_New& quest) {
     return NextPlaceApart(quest).value_or(quest.GoalTiles().front());
 }
-// In a dungeon the server leads nobody, but what is near can be gone on with.
-bool IsNearInDungeon(const _TextData_QuestInfo_New& quest) {
-    return Game().bCurDungeon && IsBeside(quest.iQuest_GoalLocationMapIDX, NextPlace(quest));
-}
 // Dungeons have their window, which opens anywhere. Whoever asks for one tells where the player finds it.
 bool TellsOfDungeon(const _TextData_QuestInfo_New& quest) {
     if (!quest.GoesOnWith(GoalType::Clear_Dungeon)) return false;
@@ -158,7 +154,7 @@ void QuestCourse::LeadToMainGoal(const Quest& quest) {
     const int index = quest.iQuest_Index;
     // From one goal to the next on the ground of a dungeon, where the server leads nobody.
     const bool isOnGround = game.bCurDungeon && quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
-    if ((game.bautoQuest && isOnGround) || IsNearInDungeon(quest)) return BeginHere(quest);
+    if (game.bautoQuest && isOnGround) return BeginHere(quest);
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest && !game.CheckAutoQuest(index)) return game.StopAutoQuest();
@@ -189,7 +185,6 @@ void QuestCourse::GoOnWith(const Quest& quest, const QuestData_Main& held) {
             quest.strQuest_Explain + "\n" +
                 NamedText(Words("UI.EXILE.LEFT"), Game()._PlayData->_VillainDebuff->GetText_Time()),
             true);
-    if (IsNearInDungeon(quest)) return BeginHere(quest);
     if (!CheckQuestWarp(index)) return;
     MoveTo(quest, CallsFor(index, &QuestCourse::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
@@ -269,7 +264,10 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
         ToastWords("SYSTEM.ERROR.CantWarpArea");
         return false;
     }
-    return Game().MayWarp({enum_TryWarpBit::OnTutorial});
+    List<enum_TryWarpBit> except{enum_TryWarpBit::OnTutorial};
+    // Nobody is led away from a dungeon, but who is near the goal needn't be led.
+    if (IsBeside(quest->iQuest_GoalLocationMapIDX, NextPlace(*quest))) except.Add(enum_TryWarpBit::OnDungeon);
+    return Game().MayWarp(except);
 }
 
 // For automatic quests, which only find who or what is near.

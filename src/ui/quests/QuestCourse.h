@@ -34,7 +34,7 @@ public:
     void ClickSpecialQuest(int QuestIndex, bool bNpcClick);
     void ClickSubQuest(int QuestIndex, bool bNpcClick);
     bool HuntsHere(); // begins the hunt as if a quest had just led the player here; false if none can begin by itself
-    bool CheckQuestWarp(int qidx); // whether the server can move the player to the goal now; a toast tells why not
+    bool CheckQuestWarp(int qidx); // whether the player can be led to the goal now; a toast tells why not
     void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
     void ArriveForMainQuest(); // the server has just led the player to the goal of the main quest
     void QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm);

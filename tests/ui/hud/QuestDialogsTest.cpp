@@ -209,6 +209,10 @@ TEST_F(QuestDialogsTest, NearItsGoalAQuestGoesOnInADungeonToo) {
         manager->BaseScreenUI_->questTapCon->ClickMainQuest();
         EXPECT_EQ(manager->BaseScreenUI_->Toggle_Auto->IsOn(), x == 66);
     }
+    manager->BaseScreenUI_->ClickAuto(false);
+    OwnCharacter()->deadOrAlive = DeadOrAlive::DEAD;
+    manager->BaseScreenUI_->questTapCon->ClickMainQuest();
+    EXPECT_FALSE(manager->BaseScreenUI_->Toggle_Auto->IsOn()) << "he lies there until he has risen";
 }
 
 // The thing works only at its place, from which a hunt would lead away.
