@@ -132,7 +132,7 @@ protected:
     }
 
     enum { None, AnotherWay, OfGhosts, Unknown };
-    static constexpr int Choice = 106, Ghost = 81, GradeOfGhosts = 12;
+    static constexpr int Choice = 106, Archer = 1, Ghost = 81, GradeOfGhosts = 12;
     const int next = TheWorld().Quests.at(Choice).Next;
     Wanderer neighbour{server, "test2"};
 };
@@ -161,7 +161,7 @@ TEST_F(ChoiceOfAWayTest, ChangesHisLooksForEverybody) {
     ASSERT_TRUE(player.SignOut());
     const auto listed = player.ChooseServer();
     ASSERT_TRUE(listed && player.Enter(player.Own.dwCharacterUnique));
-    EXPECT_EQ(listed->charInfo.pcIndex, Ghost);
+    EXPECT_EQ(listed->charInfo.pcIndex, Archer) << "whoever he has become, the choice shows his class";
     EXPECT_TRUE(IsGhost(player.Own._PC_Info));
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, next);
     neighbour.Settle();

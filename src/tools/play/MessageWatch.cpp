@@ -15,12 +15,16 @@ COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())
 // A description of what the message covers; empty if that is nothing important, or if no place is free. at: where that
 // is.
 static std::string WhatIsCoveredBy(const SceneObject& plate, Vector2& at) {
-    const FreeRoom room(&plate);
+    FreeRoom room(&plate);
     const Rect box = plate.Rectangle()->ScreenBox();
     const FreeRoom::Part* under = room.Under(box);
-    if (!under || room.Under(room.Nearest(box))) return "";
-    at = under->Object->Rectangle()->ScreenBox().Center();
-    return fmt::format("A message lies on {}: {}", NameForReaders(*under->Object), NameForReaders(plate));
+    if (!under) return "";
+    const SceneObject& covered = *under->Object;
+    for (const MessagePlace* other : Shown<MessagePlace>::All()) // no message gives way to where another one stands
+        if (&other->Object() != &plate) room.KeepOff(other->Object().Rectangle()->ScreenBox());
+    if (room.Under(room.Nearest(box))) return "";
+    at = covered.Rectangle()->ScreenBox().Center();
+    return fmt::format("A message lies on {}: {}", NameForReaders(covered), NameForReaders(plate));
 }
 
 void MessageWatch::Step() {

@@ -149,13 +149,15 @@ static Ref<SceneObject> CoverOf(const SceneObject& button) {
     const Ref<SceneObject> top = Pointer::TopUnder(button.Rectangle()->ScreenBox().Center());
     return top && !top->IsChildOf(button) ? top : nullptr;
 }
-// A dialog within the window has an X of its own, and so has what explains something over that. One of them must be
-// free.
+// A dialog within the window has an X of its own, or an answer that declines, and so has what explains something over
+// that. One of them must be free.
 static bool HasOwnWayOut(const UICon& dialog, const UICon& window) {
     if (!dialog.Object().IsChildOf(window.Object())) return false;
     if (const Ref<SceneObject> button = CloseButtonOf(dialog); button && !CoverOf(*button)) return true;
-    return std::ranges::any_of(dialog.Object().GetComponentsInChildren<Button>(), [](const Ref<Button>& button) {
-        return KnownButtons::IsCross(button->Object()) && !CoverOf(button->Object());
+    const bool asks = IsDialog(dialog);
+    return std::ranges::any_of(dialog.Object().GetComponentsInChildren<Button>(), [asks](const Ref<Button>& button) {
+        const SceneObject& object = button->Object();
+        return (KnownButtons::IsCross(object) || (asks && KnownButtons::Declines(object))) && !CoverOf(object);
     });
 }
 // Whether this may lie over the X of the window: another part of it, the tutorial, or a dialog that can be closed.

@@ -76,6 +76,9 @@ bool KnownButtons::IsGolden(const SceneObject& button) {
 bool KnownButtons::IsAnswer(const SceneObject& button) {
     return PictureOn(button).starts_with("UI_Btn");
 }
+bool KnownButtons::Declines(const SceneObject& button) {
+    return PictureOn(button) == ButtonPicture::Plain;
+}
 bool KnownButtons::IsCross(const SceneObject& button) {
     return PictureOn(button) == "Icon_Close";
 }

@@ -19,6 +19,7 @@ void CloseAsByBackKey(UICon& window); // some do more than close, such as refuse
 namespace KnownButtons {
 bool IsGolden(const SceneObject& button); // agrees
 bool IsAnswer(const SceneObject& button); // the same, or a plain one, which declines, or a red one, which destroys
+bool Declines(const SceneObject& button);
 bool IsCross(const SceneObject& button);
 
 Ref<SceneObject> CrossOf(const UICon& window); // the cross of the window's own frame; null if it has none
