@@ -15,6 +15,7 @@
 #include "map/PlainMap.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -376,6 +377,34 @@ TEST_F(OlderTutorialTest, TheLessonAboutAShopBeginsWithItsWindow) {
     Game().isOlderScreen = true;
     Pass(3);
     EXPECT_FALSE(tutorial->IsLeading());
+    root->NpcShopOpen(Druggist, 1);
+    Pass(1);
+    EXPECT_TRUE(IsExplaining());
+    EXPECT_EQ(tutorial->enum_Process, Step::ItemBuy1);
+}
+
+// The teacher's window has a lesson of its own, which begins only then.
+TEST_F(OlderTutorialTest, WhoTalksAsHeIsToldHasLearntThat) {
+    constexpr int AnyLine = 11;
+    root->NpcTalkUIContainer_ = manager->NpcTalkUIContainer_;
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    tutorial->TutorialProcess(Step::SkillLearn0);
+    Pass(2);
+    ASSERT_TRUE(IsExplaining());
+    root->NpcTalkUIContainer_->NpcTalkStart_Many({AnyLine}, nullptr);
+    Pass(1);
+    EXPECT_FALSE(tutorial->IsLeading());
+    EXPECT_EQ(Preferences().GetText(LearntKey()), "/55/");
+}
+
+TEST_F(OlderTutorialTest, AnInterruptedLessonDoesntHoldUpThatOfAShop) {
+    constexpr int Druggist = 3002;
+    Own(Sword);
+    Pass(3);
+    ASSERT_TRUE(IsExplaining());
+    root->InnerMainOff();
+    Pass(1);
+    ASSERT_FALSE(tutorial->IsLeading());
     root->NpcShopOpen(Druggist, 1);
     Pass(1);
     EXPECT_TRUE(IsExplaining());

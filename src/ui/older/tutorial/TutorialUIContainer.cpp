@@ -124,10 +124,10 @@ void TutorialUIContainer::Offer() {
     }
     NoteReached();
     if (IsHeldBack() || IsAsked()) quietSince = Clock::GameTime();
-    OfferOneOf(Lessons::OfQuests);
+    if (Clock::GameTime() >= restUntil) OfferOneOf(Lessons::OfQuests);
 }
 void TutorialUIContainer::OfferOneOf(Lessons kind) {
-    if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack() || IsAsked()) return;
+    if (isLeading || !Game().isOlderScreen || IsHeldBack() || IsAsked()) return;
     constexpr ptrdiff_t Tries = 5; // a lesson that was interrupted so often lets the others go first
     const auto turnOf = [&](const _TextData_Tutorial& row) {
         return std::ranges::count(interrupted, row.iTutorial_Group) / Tries;

@@ -159,6 +159,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
     const auto isWorn = [](const Lesson& lesson, const Row& row) { return OlderItems::IsWorn(lesson.ThingOf(row)); };
     const auto hasMoved = [](const Lesson& lesson, const Row&) { return !IsLed() && lesson.HasGone(); };
     const auto isAccepted = [](const Lesson&, const Row&) { return Game().mainQuest->bProgress; };
+    const auto talks = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->NpcTalkUIContainer_); };
     const auto hasSteered = [](const Lesson& lesson, const Row&) {
         return Game().playerControl->IsSteered() && lesson.HasGone();
     };
@@ -179,9 +180,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
          .CanBegin = [](const Lesson& lesson) { return CanTakeStoryQuest() && lesson.IsLeftAlone(); },
          .IsDone = isAccepted},
         {.Step = QuestAccept2, .IsDone = isAccepted},
-        {.Step = LeeHwaClick,
-         .CanBegin = [](const Lesson&) { return IsVillagerNear(); },
-         .IsDone = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->NpcTalkUIContainer_); }},
+        {.Step = LeeHwaClick, .CanBegin = [](const Lesson&) { return IsVillagerNear(); }, .IsDone = talks},
         {.Step = CharOperation1,
          .CanBegin = [](const Lesson&) { return !IsLed(); },
          .IsAtProp = true,
@@ -240,8 +239,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = ItemAutoUse5,
          .Moved = [](const PlayUIManager& root) { return root.QuickSettingUIContainer_->Slider_MP; }},
         {.Step = QuestMove2_1, .CanBegin = [](const Lesson&) { return LeadsStoryToHunt(); }},
-        {.Step = SkillLearn0,
-         .IsDone = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->SkillShopUIContainer_); }},
+        {.Step = SkillLearn0, .IsDone = talks}, // the teacher's window then has a lesson of its own
         {.Step = SkillLearn0_Tab,
          .Shop = [](const PlayUIManager& root) -> Ref<Component> { return root.SkillShopUIContainer_; },
          .CanBegin =
