@@ -257,6 +257,10 @@ TEST_F(OlderTutorialTest, ARiderLearnsToFightOnceHeHasGotOff) {
 
 TEST_F(OlderTutorialTest, QuestionsAndFightsComeFirst) {
     Own(Sword);
+    MainScreen()->MenuActive(true);
+    Pass(3);
+    EXPECT_FALSE(IsExplaining()) << "he has opened the newer menu";
+    MainScreen()->MenuActive(false);
     OlderQuestion("?", nullptr);
     Pass(3);
     EXPECT_FALSE(IsExplaining());

@@ -89,6 +89,10 @@ bool HasFreeStone() {
         if (PlacedStones::Free(stone) > 0) return true;
     return false;
 }
+bool IsMenuOpen() { // the newer one, or the list of money
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && (IsShown(screen->MenuCon) || IsShown(screen->objETCGoldCon));
+}
 bool IsLed() { // the character goes where an automatic quest or hunt wants it
     return Game().bautoQuest || AutoPlay::IsOn();
 }
@@ -315,7 +319,7 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     const bool isOfQuest = story->iQuestIndex == first.iTutorial_Quest;
     if (!isOfQuest && (rules.IsOfItsQuest || !HasReached(first.iTutorial_Group))) return false;
     const bool isAccepted = story->bProgress, isItsTime = rules.IsOffer ? !isAccepted : isAccepted;
-    if (!isItsTime || !canBegin()) return false;
+    if (!isItsTime || IsMenuOpen() || !canBegin()) return false;
     return !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty() && HasSubject(first);
 }
 bool TutorialUIContainer::HasSubject(const _TextData_Tutorial& first) const {
