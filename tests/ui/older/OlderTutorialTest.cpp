@@ -318,6 +318,21 @@ TEST_F(OlderTutorialTest, ALessonThatWasHeldUpComesAfterItsQuest) {
     }
 }
 
+// The newer tutorial points at something else then.
+TEST_F(OlderTutorialTest, ALessonWaitsForTheEndOfTheNewerTutorial) {
+    constexpr int LastOfTutorial = 5;
+    Own(Sword);
+    OlderQuestion("?", nullptr);
+    Pass(2);
+    TakeQuestion();
+    Game().mainQuest->iQuestIndex = LastOfTutorial;
+    Pass(3);
+    EXPECT_FALSE(tutorial->IsLeading());
+    ++Game().mainQuest->iQuestIndex;
+    Pass(3);
+    EXPECT_TRUE(tutorial->IsLeading());
+}
+
 // It promises a hunting ground. Later quests may lead to somebody in the village.
 TEST_F(OlderTutorialTest, TheLessonAboutMaterialsWaitsForAQuestThatLeadsToAHunt) {
     constexpr int Village = 101, Meeting = 25, Hunt = 28;

@@ -15,6 +15,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/QuestRecords.h"
+#include "game/rules/TutorialRules.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_Tutorial.h"
 #include "ui/framework/FrontWindow.h"
@@ -127,7 +128,7 @@ void TutorialUIContainer::Offer() {
     if (Clock::GameTime() >= restUntil) OfferOneOf(Lessons::OfQuests);
 }
 void TutorialUIContainer::OfferOneOf(Lessons kind) {
-    if (isLeading || !Game().isOlderScreen || IsHeldBack() || IsAsked()) return;
+    if (isLeading || !Game().isOlderScreen || IsLedByTutorial() || IsHeldBack() || IsAsked()) return;
     constexpr ptrdiff_t Tries = 5; // a lesson that was interrupted so often lets the others go first
     const auto turnOf = [&](const _TextData_Tutorial& row) {
         return std::ranges::count(interrupted, row.iTutorial_Group) / Tries;
