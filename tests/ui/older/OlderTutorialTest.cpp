@@ -428,6 +428,11 @@ TEST_F(OlderTutorialTest, AnInterruptedLessonDoesntHoldUpThatOfAShop) {
     Pass(1);
     EXPECT_TRUE(IsExplaining());
     EXPECT_EQ(tutorial->enum_Process, Step::ItemBuy1);
+    root->AllUIOff();
+    Pass(2);
+    root->NpcShopOpen(Druggist, 1);
+    Pass(1);
+    EXPECT_FALSE(IsExplaining()) << "he was interrupted in this one just now";
 }
 
 TEST_F(OlderTutorialTest, AControlOutsideOfTheScreenIsntWaitedFor) {

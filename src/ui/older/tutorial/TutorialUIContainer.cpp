@@ -133,12 +133,15 @@ void TutorialUIContainer::OfferOneOf(Lessons kind) {
     const auto turnOf = [&](const _TextData_Tutorial& row) {
         return std::ranges::count(interrupted, row.iTutorial_Group) / Tries;
     };
+    const auto rests = [&](const _TextData_Tutorial& row) {
+        return Clock::GameTime() < restUntil && interrupted.Contains(row.iTutorial_Group);
+    };
     const _TextData_Tutorial* next = nullptr;
     for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial) {
         const enum_TutorialProcess first{step};
         const bool isMeant = row->iTutorial_Quest != 0 && (ShopOf(first) != nullptr) == (kind == Lessons::OfShops);
         if (!isMeant || IsNoted(LearntKey(), row->iTutorial_Group) || !IsDue(*row) || CoversFight(first)) continue;
-        if (!next || turnOf(*row) < turnOf(*next)) next = row;
+        if (!rests(*row) && (!next || turnOf(*row) < turnOf(*next))) next = row;
     }
     if (next) TutorialProcess(enum_TutorialProcess{next->iTutorial_Index});
 }

@@ -105,7 +105,7 @@ private:
     bool isLeading = false;
     std::optional<End> end;   // of the present step; empty while it goes on
     Ref<SceneObject> control; // the control to which the step points; null for steps that only show a text
-    float restUntil = 0;      // no lesson comes by itself before this time, after one was interrupted
+    float restUntil = 0;      // after one was interrupted, none comes before this time, but for others about shops
     float quietSince = 0;     // the last time that somebody talked to the player or asked him
     List<int> interrupted;    // each lesson as often as that has happened to it
     LiftedControl lifted;
