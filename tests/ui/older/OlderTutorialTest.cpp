@@ -27,6 +27,7 @@
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -261,6 +262,11 @@ TEST_F(OlderTutorialTest, QuestionsAndFightsComeFirst) {
     Pass(3);
     EXPECT_FALSE(IsExplaining()) << "he has opened the newer menu";
     MainScreen()->MenuActive(false);
+    Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
+    Game().autoPlay->autoPlaytoggle = true;
+    Pass(3);
+    EXPECT_FALSE(IsExplaining()) << "the next foe is near";
+    Game().autoPlay->autoPlaytoggle = false;
     OlderQuestion("?", nullptr);
     Pass(3);
     EXPECT_FALSE(IsExplaining());
