@@ -135,6 +135,7 @@ TEST_F(OlderTutorialTest, APressThatDoesNothingEndsItsStepToo) {
     Pass(1);
     EXPECT_FALSE(UIManager::instance->BaseScreenUI_->Toggle_Attack->IsOn()) << "no foe is chosen";
     EXPECT_FALSE(IsExplaining());
+    EXPECT_FALSE(root->IsAnyWindowOpen()) << "the menu would cover the fight";
 }
 
 TEST_F(OlderTutorialTest, ADeadButtonIsPassedOver) {

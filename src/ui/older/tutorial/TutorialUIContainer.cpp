@@ -185,7 +185,7 @@ Routine TutorialUIContainer::Lead(int step) {
         if (!isInShop || IsHeldBack() || CoversFight(enum_Process)) ReconnectTutoButtonCheck();
     } else {
         Note(LearntKey(), group);
-        if (end == End::Done) LeaveTeacher();
+        if (end == End::Done) LeaveOpened();
     }
     MapObject::ShowTutorialProp("");
     while (isInShop && end == End::Done && IsAsked()) co_await Seconds(Often); // whether he really wants that deal

@@ -84,7 +84,7 @@ private:
     static Ref<Component> ShopOf(enum_TutorialProcess first);
     // The character is being struck or fights a boss, and the lesson is about something else than fights.
     static bool CoversFight(enum_TutorialProcess step);
-    void LeaveTeacher();                         // closes the teacher's window after the lesson about learning skills
+    void LeaveOpened(); // after a lesson closes the teacher's window, or the menu that would cover the fight
     void Prepare(const _TextData_Tutorial& row); // opens the window that has the control
     // false while a step that points at nothing has to wait, as the one about riding does for a mount
     bool IsTimely(const _TextData_Tutorial& row) const;

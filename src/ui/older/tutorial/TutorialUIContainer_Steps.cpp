@@ -341,8 +341,10 @@ bool TutorialUIContainer::HasSubject(const _TextData_Tutorial& first) const {
     return control && control->ActiveInHierarchy();
 }
 
-void TutorialUIContainer::LeaveTeacher() {
-    if (RulesOf(enum_Process).LeavesTeacher) Game().PlayUIManager_->SkillShopUIContainer_->Close();
+void TutorialUIContainer::LeaveOpened() {
+    const StepRules& rules = RulesOf(enum_Process);
+    if (rules.LeavesTeacher) Game().PlayUIManager_->SkillShopUIContainer_->Close();
+    if (rules.IsAboutFights) Game().PlayUIManager_->InnerMainOff();
 }
 void TutorialUIContainer::CloseOpened() {
     const auto close = RulesOf(enum_Process).CloseOpened;
