@@ -15,6 +15,7 @@
 #include "map/PlainMap.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -26,6 +27,7 @@
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -133,6 +135,7 @@ TEST_F(OlderTutorialTest, APressThatDoesNothingEndsItsStepToo) {
     Pass(1);
     EXPECT_FALSE(UIManager::instance->BaseScreenUI_->Toggle_Attack->IsOn()) << "no foe is chosen";
     EXPECT_FALSE(IsExplaining());
+    EXPECT_FALSE(root->IsAnyWindowOpen()) << "the menu would cover the fight";
 }
 
 TEST_F(OlderTutorialTest, ADeadButtonIsPassedOver) {
@@ -256,6 +259,15 @@ TEST_F(OlderTutorialTest, ARiderLearnsToFightOnceHeHasGotOff) {
 
 TEST_F(OlderTutorialTest, QuestionsAndFightsComeFirst) {
     Own(Sword);
+    MainScreen()->MenuActive(true);
+    Pass(3);
+    EXPECT_FALSE(IsExplaining()) << "he has opened the newer menu";
+    MainScreen()->MenuActive(false);
+    Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
+    Game().autoPlay->autoPlaytoggle = true;
+    Pass(3);
+    EXPECT_FALSE(IsExplaining()) << "the next foe is near";
+    Game().autoPlay->autoPlaytoggle = false;
     OlderQuestion("?", nullptr);
     Pass(3);
     EXPECT_FALSE(IsExplaining());
@@ -311,6 +323,21 @@ TEST_F(OlderTutorialTest, ALessonThatWasHeldUpComesAfterItsQuest) {
         tutorial->Object().SetActive(true);
         root->InnerMainOff();
     }
+}
+
+// The newer tutorial points at something else then.
+TEST_F(OlderTutorialTest, ALessonWaitsForTheEndOfTheNewerTutorial) {
+    constexpr int LastOfTutorial = 5;
+    Own(Sword);
+    OlderQuestion("?", nullptr);
+    Pass(2);
+    TakeQuestion();
+    Game().mainQuest->iQuestIndex = LastOfTutorial;
+    Pass(3);
+    EXPECT_FALSE(tutorial->IsLeading());
+    ++Game().mainQuest->iQuestIndex;
+    Pass(3);
+    EXPECT_TRUE(tutorial->IsLeading());
 }
 
 // It promises a hunting ground. Later quests may lead to somebody in the village.
@@ -380,6 +407,39 @@ TEST_F(OlderTutorialTest, TheLessonAboutAShopBeginsWithItsWindow) {
     Pass(1);
     EXPECT_TRUE(IsExplaining());
     EXPECT_EQ(tutorial->enum_Process, Step::ItemBuy1);
+}
+
+// The teacher's window has a lesson of its own, which begins only then.
+TEST_F(OlderTutorialTest, WhoTalksAsHeIsToldHasLearntThat) {
+    constexpr int AnyLine = 11;
+    root->NpcTalkUIContainer_ = manager->NpcTalkUIContainer_;
+    Game().mainQuest->iQuestIndex = 30; // a quest without a lesson
+    tutorial->TutorialProcess(Step::SkillLearn0);
+    Pass(2);
+    ASSERT_TRUE(IsExplaining());
+    root->NpcTalkUIContainer_->NpcTalkStart_Many({AnyLine}, nullptr);
+    Pass(1);
+    EXPECT_FALSE(tutorial->IsLeading());
+    EXPECT_EQ(Preferences().GetText(LearntKey()), "/55/");
+}
+
+TEST_F(OlderTutorialTest, AnInterruptedLessonDoesntHoldUpThatOfAShop) {
+    constexpr int Druggist = 3002;
+    Own(Sword);
+    Pass(3);
+    ASSERT_TRUE(IsExplaining());
+    root->InnerMainOff();
+    Pass(1);
+    ASSERT_FALSE(tutorial->IsLeading());
+    root->NpcShopOpen(Druggist, 1);
+    Pass(1);
+    EXPECT_TRUE(IsExplaining());
+    EXPECT_EQ(tutorial->enum_Process, Step::ItemBuy1);
+    root->AllUIOff();
+    Pass(2);
+    root->NpcShopOpen(Druggist, 1);
+    Pass(1);
+    EXPECT_FALSE(IsExplaining()) << "he was interrupted in this one just now";
 }
 
 TEST_F(OlderTutorialTest, AControlOutsideOfTheScreenIsntWaitedFor) {

@@ -15,6 +15,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/QuestRecords.h"
+#include "game/rules/TutorialRules.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_Tutorial.h"
 #include "ui/framework/FrontWindow.h"
@@ -124,20 +125,23 @@ void TutorialUIContainer::Offer() {
     }
     NoteReached();
     if (IsHeldBack() || IsAsked()) quietSince = Clock::GameTime();
-    OfferOneOf(Lessons::OfQuests);
+    if (Clock::GameTime() >= restUntil) OfferOneOf(Lessons::OfQuests);
 }
 void TutorialUIContainer::OfferOneOf(Lessons kind) {
-    if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack() || IsAsked()) return;
+    if (isLeading || !Game().isOlderScreen || IsLedByTutorial() || IsHeldBack() || IsAsked()) return;
     constexpr ptrdiff_t Tries = 5; // a lesson that was interrupted so often lets the others go first
     const auto turnOf = [&](const _TextData_Tutorial& row) {
         return std::ranges::count(interrupted, row.iTutorial_Group) / Tries;
+    };
+    const auto rests = [&](const _TextData_Tutorial& row) {
+        return Clock::GameTime() < restUntil && interrupted.Contains(row.iTutorial_Group);
     };
     const _TextData_Tutorial* next = nullptr;
     for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial) {
         const enum_TutorialProcess first{step};
         const bool isMeant = row->iTutorial_Quest != 0 && (ShopOf(first) != nullptr) == (kind == Lessons::OfShops);
         if (!isMeant || IsNoted(LearntKey(), row->iTutorial_Group) || !IsDue(*row) || CoversFight(first)) continue;
-        if (!next || turnOf(*row) < turnOf(*next)) next = row;
+        if (!rests(*row) && (!next || turnOf(*row) < turnOf(*next))) next = row;
     }
     if (next) TutorialProcess(enum_TutorialProcess{next->iTutorial_Index});
 }
@@ -181,7 +185,7 @@ Routine TutorialUIContainer::Lead(int step) {
         if (!isInShop || IsHeldBack() || CoversFight(enum_Process)) ReconnectTutoButtonCheck();
     } else {
         Note(LearntKey(), group);
-        if (end == End::Done) LeaveTeacher();
+        if (end == End::Done) LeaveOpened();
     }
     MapObject::ShowTutorialProp("");
     while (isInShop && end == End::Done && IsAsked()) co_await Seconds(Often); // whether he really wants that deal

@@ -84,7 +84,7 @@ private:
     static Ref<Component> ShopOf(enum_TutorialProcess first);
     // The character is being struck or fights a boss, and the lesson is about something else than fights.
     static bool CoversFight(enum_TutorialProcess step);
-    void LeaveTeacher();                         // closes the teacher's window after the lesson about learning skills
+    void LeaveOpened(); // after a lesson closes the teacher's window, or the menu that would cover the fight
     void Prepare(const _TextData_Tutorial& row); // opens the window that has the control
     // false while a step that points at nothing has to wait, as the one about riding does for a mount
     bool IsTimely(const _TextData_Tutorial& row) const;
@@ -105,7 +105,7 @@ private:
     bool isLeading = false;
     std::optional<End> end;   // of the present step; empty while it goes on
     Ref<SceneObject> control; // the control to which the step points; null for steps that only show a text
-    float restUntil = 0;      // no lesson comes before this time, after one was interrupted
+    float restUntil = 0;      // after one was interrupted, none comes before this time, but for others about shops
     float quietSince = 0;     // the last time that somebody talked to the player or asked him
     List<int> interrupted;    // each lesson as often as that has happened to it
     LiftedControl lifted;

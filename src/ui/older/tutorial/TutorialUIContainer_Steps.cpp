@@ -89,8 +89,15 @@ bool HasFreeStone() {
         if (PlacedStones::Free(stone) > 0) return true;
     return false;
 }
+bool IsMenuOpen() { // the newer one, or the list of money
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && (IsShown(screen->MenuCon) || IsShown(screen->objETCGoldCon));
+}
 bool IsLed() { // the character goes where an automatic quest or hunt wants it
     return Game().bautoQuest || AutoPlay::IsOn();
+}
+bool IsHunting() { // so that the next blow would interrupt a lesson
+    return AutoPlay::IsOn() || IsTradingBlows();
 }
 const _TextData_QuestInfo_New* StoryQuest() {
     return TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
@@ -159,6 +166,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
     const auto isWorn = [](const Lesson& lesson, const Row& row) { return OlderItems::IsWorn(lesson.ThingOf(row)); };
     const auto hasMoved = [](const Lesson& lesson, const Row&) { return !IsLed() && lesson.HasGone(); };
     const auto isAccepted = [](const Lesson&, const Row&) { return Game().mainQuest->bProgress; };
+    const auto talks = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->NpcTalkUIContainer_); };
     const auto hasSteered = [](const Lesson& lesson, const Row&) {
         return Game().playerControl->IsSteered() && lesson.HasGone();
     };
@@ -179,9 +187,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
          .CanBegin = [](const Lesson& lesson) { return CanTakeStoryQuest() && lesson.IsLeftAlone(); },
          .IsDone = isAccepted},
         {.Step = QuestAccept2, .IsDone = isAccepted},
-        {.Step = LeeHwaClick,
-         .CanBegin = [](const Lesson&) { return IsVillagerNear(); },
-         .IsDone = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->NpcTalkUIContainer_); }},
+        {.Step = LeeHwaClick, .CanBegin = [](const Lesson&) { return IsVillagerNear(); }, .IsDone = talks},
         {.Step = CharOperation1,
          .CanBegin = [](const Lesson&) { return !IsLed(); },
          .IsAtProp = true,
@@ -240,8 +246,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = ItemAutoUse5,
          .Moved = [](const PlayUIManager& root) { return root.QuickSettingUIContainer_->Slider_MP; }},
         {.Step = QuestMove2_1, .CanBegin = [](const Lesson&) { return LeadsStoryToHunt(); }},
-        {.Step = SkillLearn0,
-         .IsDone = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->SkillShopUIContainer_); }},
+        {.Step = SkillLearn0, .IsDone = talks}, // the teacher's window then has a lesson of its own
         {.Step = SkillLearn0_Tab,
          .Shop = [](const PlayUIManager& root) -> Ref<Component> { return root.SkillShopUIContainer_; },
          .CanBegin =
@@ -317,7 +322,8 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     const bool isOfQuest = story->iQuestIndex == first.iTutorial_Quest;
     if (!isOfQuest && (rules.IsOfItsQuest || !HasReached(first.iTutorial_Group))) return false;
     const bool isAccepted = story->bProgress, isItsTime = rules.IsOffer ? !isAccepted : isAccepted;
-    if (!isItsTime || !canBegin()) return false;
+    const bool isBusy = IsMenuOpen() || (IsHunting() && !rules.IsAboutFights);
+    if (!isItsTime || isBusy || !canBegin()) return false;
     return !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty() && HasSubject(first);
 }
 bool TutorialUIContainer::HasSubject(const _TextData_Tutorial& first) const {
@@ -335,8 +341,10 @@ bool TutorialUIContainer::HasSubject(const _TextData_Tutorial& first) const {
     return control && control->ActiveInHierarchy();
 }
 
-void TutorialUIContainer::LeaveTeacher() {
-    if (RulesOf(enum_Process).LeavesTeacher) Game().PlayUIManager_->SkillShopUIContainer_->Close();
+void TutorialUIContainer::LeaveOpened() {
+    const StepRules& rules = RulesOf(enum_Process);
+    if (rules.LeavesTeacher) Game().PlayUIManager_->SkillShopUIContainer_->Close();
+    if (rules.IsAboutFights) Game().PlayUIManager_->InnerMainOff();
 }
 void TutorialUIContainer::CloseOpened() {
     const auto close = RulesOf(enum_Process).CloseOpened;
