@@ -14,8 +14,7 @@
 #include "engine/ui/PressTrail.h"
 #include "engine/ui/RectTransform.h"
 
-static constexpr float UsualThreshold = 10;
-float Pointer::DragThreshold = UsualThreshold;
+static constexpr float LeastSlip = 10;
 
 namespace {
 constexpr float doubleTapTime = 0.3f;
@@ -104,11 +103,19 @@ void Down(Press& press) {
     Send(data.Dragged, "OnDragPossible", &DragHandler::OnDragPossible, data);
 }
 
+// Whether it follows the finger from the first touch on, like a slider or a stick. Nobody taps that.
+bool FollowsTouch(const SceneObject& object) {
+    return std::ranges::any_of(object.Components(), [](const Ref<Component>& component) {
+        return Takes<PointerDownHandler>(component.Get()) && Takes<DragHandler>(component.Get());
+    });
+}
+
 void Drag(Press& press) {
     PointerData& data = press.Data;
     if (!data.Dragged) return;
     if (press.Is != Press::Drag) {
-        if (Vector2::Distance(data.Position, data.PressPosition) < Pointer::DragThreshold) return;
+        const float slip = FollowsTouch(*data.Dragged) ? LeastSlip : Pointer::SlipOfTap();
+        if (Vector2::Distance(data.Position, data.PressPosition) < slip) return;
         press.Is = Press::Drag;
         DoublePress::Reset(); // what comes to lie there now was moved there by the player
         if (press.PressTarget && press.PressTarget != data.Dragged) {
@@ -199,7 +206,7 @@ void FollowIgnored(const Touch& touch) {
     }
     if (press.Is == Press::Up) {
         const bool stays = Clock::RealTime() - press.IgnoredSince > LongestTap;
-        const bool slides = Vector2::Distance(touch.Position, press.IgnoredAt) >= Pointer::DragThreshold;
+        const bool slides = Vector2::Distance(touch.Position, press.IgnoredAt) >= Pointer::SlipOfTap();
         if (Ends(touch) || (!stays && !slides)) return;
         Follow(touch.Finger, PointerButton::Left, {.Position = press.IgnoredAt, .WentDown = true});
     }
@@ -285,6 +292,11 @@ void Pointer::Select(const Ref<SceneObject>& object) {
     selected = object;
 }
 
+float Pointer::SlipOfTap() {
+    constexpr float PartOfScreen = 0.02f;
+    const Vector2 screen = Input::ScreenSize();
+    return std::max(LeastSlip, PartOfScreen * std::min(screen.X, screen.Y));
+}
 void Pointer::CancelTap(int pointer) {
     auto found = pointers.find({pointer, PointerButton::Left});
     if (found != pointers.end() && found->second.Is == Press::Tap) found->second.Is = Press::Hold;
@@ -328,6 +340,5 @@ void Pointer::Process() {
 void Pointer::Reset() {
     pointers.clear();
     selected = nullptr;
-    DragThreshold = UsualThreshold;
     DoublePress::Reset();
 }
