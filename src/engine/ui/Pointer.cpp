@@ -127,24 +127,6 @@ void Drag(Press& press) {
     Send(data.Dragged, "OnDrag", &DragHandler::OnDrag, data);
 }
 
-void Up(Press& press, bool cancelled) {
-    PointerData& data = press.Data;
-    Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
-    const bool isStillOver = TargetOf<PointerClickHandler>(data.Hit) == press.ClickTarget;
-    // Two fingers may lie there at once, or a bad screen takes one for two.
-    const bool isMeant = isStillOver && !cancelled && press.Is == Press::Tap && !DoublePress::IsSecond(data.Position);
-    if (isMeant) {
-        DoublePress::Handle(data.Position, [&] {
-            Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
-        });
-    } else if (press.Is == Press::Drag && !cancelled) {
-        Send(TargetOf<DropHandler>(data.Hit), "OnDrop", &DropHandler::OnDrop, data);
-    }
-    if (press.Is == Press::Drag) Send(data.Dragged, "OnEndDrag", &EndDragHandler::OnEndDrag, data);
-    press.Is = Press::Up;
-    data.Dragged = press.PressTarget = press.ClickTarget = nullptr;
-}
-
 Ref<SceneObject> TopAt(Vector2 screenPoint) {
     Ref<SceneObject> top;
     InterfaceTree::EachUnder(screenPoint, [&](const InterfaceTree::Node& node) {
@@ -152,6 +134,32 @@ Ref<SceneObject> TopAt(Vector2 screenPoint) {
         return false;
     });
     return top;
+}
+
+void Up(Press& press, bool cancelled) {
+    PointerData& data = press.Data;
+    Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
+    const auto isOver = [&](const Ref<SceneObject>& hit) {
+        return TargetOf<PointerClickHandler>(hit) == press.ClickTarget;
+    };
+    Vector2 point = data.Position;
+    bool isStillOver = isOver(data.Hit);
+    // Quick thumbs also slip over the edge of a small button.
+    if (!isStillOver && Vector2::Distance(point, data.PressPosition) < Pointer::SlipOfTap()) {
+        point = data.PressPosition;
+        isStillOver = isOver(TopAt(point));
+    }
+    // Two fingers may lie there at once, or a bad screen takes one for two.
+    const bool isMeant = isStillOver && !cancelled && press.Is == Press::Tap && !DoublePress::IsSecond(point);
+    if (isMeant) {
+        DoublePress::Handle(
+            point, [&] { Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data); });
+    } else if (press.Is == Press::Drag && !cancelled) {
+        Send(TargetOf<DropHandler>(data.Hit), "OnDrop", &DropHandler::OnDrop, data);
+    }
+    if (press.Is == Press::Drag) Send(data.Dragged, "OnEndDrag", &EndDragHandler::OnEndDrag, data);
+    press.Is = Press::Up;
+    data.Dragged = press.PressTarget = press.ClickTarget = nullptr;
 }
 
 // The state of a finger or a mouse button in this frame.

@@ -226,6 +226,27 @@ TEST_F(DoublePressTest, OnWhatHeKnowsThePlayerPressesAgainSooner) {
     EXPECT_EQ(answers, 0);
 }
 
+// Quick thumbs slip, and small buttons stand close together. But who slides off a button doesn't want it.
+TEST_F(DoublePressTest, ATapThatSlipsOverTheEdgeCountsOnce) {
+    const Ref<Button> above = Make<Button>("above", {100, 160, 200, 60});
+    int others = 0;
+    above->OnClick.Add([&] { ++others; });
+    Then = [] { DoublePress::HappensOnce(); };
+    const Vector2 edge{200, 158};
+    for (const auto& [slip, presses] : {std::pair(15.f, 1), std::pair(40.f, 0)}) {
+        Pass(1);
+        Pressed = 0;
+        for (int press = 0; press < 2; ++press) {
+            Input::Press(edge);
+            Input::Move(edge + Vector2{0, slip});
+            Input::Release();
+            App::RunFrames(4);
+        }
+        EXPECT_EQ(Pressed, presses) << slip;
+        EXPECT_EQ(others, 0);
+    }
+}
+
 // A window is made over several frames, and some come with the server's answer.
 TEST_F(DoublePressTest, TheSecondPressDoesNotCloseWhatHasJustCome) {
     const Ref<SceneObject> window = Box("window", {600, 100, 200, 200});
