@@ -4,6 +4,7 @@
 #include "engine/FrameTimes.h"
 #include "engine/Guard.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/BriefCover.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
@@ -27,6 +28,7 @@ struct Press {
     int Number = 0;                       // see PressTrail
     Vector2 IgnoredAt;                    // where and when a press has begun that Input ignores
     float IgnoredSince = 0;
+    Ref<SceneObject> Awaited;              // the control below a BriefCover that this press is a tap on
     std::vector<Ref<SceneObject>> Entered; // the objects under the pointer, the innermost first
     uint64_t SeenLook = 0;
 };
@@ -202,24 +204,43 @@ bool Ends(const Touch& touch) {
     return touch.Phase == TouchPhase::Ended || touch.Phase == TouchPhase::Canceled;
 }
 
-// The second press of a double one does nothing. But if the finger stays or slides, the player steers or moves a list:
-// then the press begins after all, and only its release presses nothing.
+bool IsCoveredBriefly(Vector2 point) {
+    const Ref<SceneObject> top = TopAt(point);
+    return top && top->GetComponentInParent<BriefCover>();
+}
+// What a tap on the cover is meant for. Null if it doesn't count.
+Ref<SceneObject> AwaitedBelowCover(Vector2 point) {
+    Ref<SceneObject> below;
+    InterfaceTree::EachUnder(point, [&](const InterfaceTree::Node& node) {
+        if (node.Object->GetComponentInParent<BriefCover>()) return true;
+        below = TakerOf(node.Object);
+        return false;
+    });
+    return below && below->GetComponentInParent<EachPressCounts>() ? below : nullptr;
+}
+
+// The second press of a double one does nothing, nor does one on a BriefCover. But if the finger stays or slides, the
+// player steers or moves a list: then the press begins after all, and only its release presses nothing.
 void FollowIgnored(const Touch& touch) {
     constexpr float LongestTap = 0.2f; // seconds
     Press& press = pointers[{touch.Finger, PointerButton::Left}];
     if (touch.Phase == TouchPhase::Began) {
         press.IgnoredAt = touch.Position;
         press.IgnoredSince = Clock::RealTime();
+        press.Awaited = IsCoveredBriefly(touch.Position) ? AwaitedBelowCover(touch.Position) : nullptr;
         return;
     }
     if (press.Is == Press::Up) {
+        if (IsCoveredBriefly(press.IgnoredAt)) return;
+        if (press.Awaited != Pointer::TakerAt(press.IgnoredAt)) press.Awaited = nullptr; // something else has come
         const bool stays = Clock::RealTime() - press.IgnoredSince > LongestTap;
         const bool slides = Vector2::Distance(touch.Position, press.IgnoredAt) >= Pointer::SlipOfTap();
-        if (Ends(touch) || (!stays && !slides)) return;
+        if (!press.Awaited && (Ends(touch) || (!stays && !slides))) return;
         Follow(touch.Finger, PointerButton::Left, {.Position = press.IgnoredAt, .WentDown = true});
     }
+    const bool counts = press.Awaited && touch.Phase != TouchPhase::Canceled;
     Follow(touch.Finger, PointerButton::Left,
-           {.Position = touch.Position, .HasEnded = Ends(touch), .IsCancelled = Ends(touch)});
+           {.Position = touch.Position, .HasEnded = Ends(touch), .IsCancelled = Ends(touch) && !counts});
     if (Ends(touch) && touch.Finger != Input::Mouse) Enter(press, nullptr);
 }
 } // namespace
@@ -317,7 +338,9 @@ void Pointer::PassTapOn(const SceneObject& object, PointerData& tap) {
 void Pointer::Process() {
     DoublePress::Watch();
     for (const Touch& press : List<Touch>(Input::Presses()))
-        if (press.Phase == TouchPhase::Began && DoublePress::IsSecond(press.Position)) Input::Ignore(press.Finger);
+        if (press.Phase == TouchPhase::Began &&
+            (IsCoveredBriefly(press.Position) || DoublePress::IsSecond(press.Position)))
+            Input::Ignore(press.Finger);
     for (const Touch& press : List<Touch>(Input::IgnoredPresses())) FollowIgnored(press);
     for (const Touch& touch : List<Touch>(Input::Touches())) {
         Follow(touch.Finger, PointerButton::Left,

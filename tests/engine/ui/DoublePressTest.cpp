@@ -3,6 +3,7 @@
 
 #include "InterfaceTest.h"
 
+#include "engine/ui/BriefCover.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/Slider.h"
@@ -122,6 +123,41 @@ TEST_F(DoublePressTest, AFingerThatStaysOrSlidesIsMeant) {
         App::RunFrames(2);
         EXPECT_EQ(answers, 0);
     }
+}
+
+// The next press often comes while the server still answers the last one. But nobody pays for what he can't know yet.
+TEST_F(DoublePressTest, APressOnABriefCoverBeginsWhenItIsGone) {
+    const Ref<Joystick> stick = Make<Joystick>("stick", {400, 100, 200, 60});
+    const Ref<Button> quick = Make<Button>("quick", {700, 100, 200, 60});
+    quick->Object().AddComponent<EachPressCounts>();
+    int counted = 0;
+    quick->OnClick.Add([&] { ++counted; });
+    const Ref<SceneObject> cover = Box("cover", {0, 0, 1920, 1080});
+    cover->AddComponent<BriefCover>();
+    const auto press = [&](Vector2 point, double held) {
+        Pass(1);
+        cover->SetActive(true);
+        Input::Press(point, 1);
+        Pass(0.05);
+        cover->SetActive(false);
+        Pass(held);
+    };
+    const auto letGo = [] {
+        Input::Release(1);
+        App::RunFrames(2);
+    };
+    press({580, 130}, 0.25);
+    EXPECT_GT(stick->Horizontal(), 0);
+    letGo();
+    EXPECT_EQ(stick->Horizontal(), 0);
+    for (const double held : {0.05, 0.3}) {
+        press({800, 130}, held);
+        letGo();
+        press(Middle, held);
+        letGo();
+    }
+    EXPECT_EQ(counted, 2);
+    EXPECT_EQ(Pressed, 0);
 }
 
 TEST_F(DoublePressTest, WhatComesLateIsNotMeantEither) {
