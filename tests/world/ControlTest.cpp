@@ -262,6 +262,14 @@ TEST_F(ControlTest, AKeyForTheNextTargetWaitsForTheServersAnswer) {
         EXPECT_EQ(bool(control->GetClickedTarget()), comesSoon);
         EXPECT_TRUE(network->SentOf<CP_UI_OPEN>().Empty());
     }
+
+    control->ClearAllAction();
+    InputLock answer(UILock::ItemUse, *screen); // to what the same key has done
+    Input::Key(KeyCode::Tab);
+    App::RunFrames(2);
+    answer.Release();
+    App::RunFrames(2);
+    EXPECT_FALSE(control->GetClickedTarget());
 }
 
 TEST_F(ControlTest, WhyTheChosenPlayerCantBeFoughtIsToldThoughAFoeIsNear) {

@@ -227,7 +227,8 @@ void FollowIgnored(const Touch& touch) {
     if (touch.Phase == TouchPhase::Began) {
         press.IgnoredAt = touch.Position;
         press.IgnoredSince = Clock::RealTime();
-        press.Awaited = IsCoveredBriefly(touch.Position) ? AwaitedBelowCover(touch.Position) : nullptr;
+        const bool isTap = IsCoveredBriefly(touch.Position) && !DoublePress::IsSecond(touch.Position);
+        press.Awaited = isTap ? AwaitedBelowCover(touch.Position) : nullptr;
         return;
     }
     if (press.Is == Press::Up) {

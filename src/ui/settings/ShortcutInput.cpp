@@ -133,7 +133,8 @@ std::optional<SHORTCUT_KEY> ShortcutInput::TakeShortcut() {
     constexpr float Longest = 0.3f; // seconds
     std::optional<SHORTCUT_KEY> shortcut = PressedShortcut();
     if (Requests::IsLocked()) {
-        if (!shortcut || !MayWait(*shortcut) || AreKeysTaken()) return std::nullopt;
+        const bool isAgain = shortcut == last; // a double press, which must not use two things
+        if (!shortcut || isAgain || !MayWait(*shortcut) || AreKeysTaken()) return std::nullopt;
         waiting = shortcut;
         waitsSince = Clock::RealTime();
         return std::nullopt;
@@ -152,6 +153,7 @@ void ShortcutInput::Step() {
     if (ActsInField(*shortcut) && IsAnyOpen(CoversField)) return;
     if (const Ref<BaseScreenKeyGuide>& guide = UIManager::instance->BaseScreenUI_->KeyGuide)
         guide->OnClickKey(*shortcut);
+    last = shortcut;
     Do(*shortcut);
 }
 

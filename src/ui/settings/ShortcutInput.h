@@ -20,6 +20,7 @@ private:
     std::optional<SHORTCUT_KEY> TakeShortcut(); // the one to carry out now
     static void Do(SHORTCUT_KEY shortcut);
 
+    std::optional<SHORTCUT_KEY> last;    // carried out
     std::optional<SHORTCUT_KEY> waiting; // pressed while the server still answers
     float waitsSince = 0;                // seconds of real time
 };

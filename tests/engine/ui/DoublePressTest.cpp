@@ -158,6 +158,17 @@ TEST_F(DoublePressTest, APressOnABriefCoverBeginsWhenItIsGone) {
     }
     EXPECT_EQ(counted, 2);
     EXPECT_EQ(Pressed, 0);
+
+    // A potion is drunk once, too, however quickly the answer comes.
+    Pass(1);
+    quick->OnClick.Add([&] { cover->SetActive(true); });
+    Press({800, 130}, 0, 1);
+    Input::Press({800, 130}, 1);
+    Pass(0.05);
+    cover->SetActive(false);
+    Pass(0.05);
+    letGo();
+    EXPECT_EQ(counted, 3);
 }
 
 TEST_F(DoublePressTest, WhatComesLateIsNotMeantEither) {
