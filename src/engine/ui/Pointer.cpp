@@ -82,6 +82,13 @@ void Enter(Press& press, const Ref<SceneObject>& hit) {
             Send(object, "OnPointerEnter", &PointerEnterHandler::OnPointerEnter, press.Data);
 }
 
+// What a finger there moves. A gauge, or a slider that is switched off, lets the list around it move.
+Ref<SceneObject> DraggedFrom(const Ref<SceneObject>& hit) {
+    const Ref<SceneObject> target = TargetOf<DragHandler>(hit);
+    const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;
+    return control && !control->IsUsable() ? DraggedFrom(target->Parent()) : target;
+}
+
 void Down(Press& press) {
     PointerData& data = press.Data;
     Ref<SceneObject> hit = data.Hit;
@@ -101,7 +108,7 @@ void Down(Press& press) {
     Send(press.PressTarget, "OnPointerDown", &PointerDownHandler::OnPointerDown, data);
     if (!press.PressTarget) press.PressTarget = press.ClickTarget;
     if (!press.PressTarget) press.PressTarget = TargetOf<PointerUpHandler>(hit);
-    data.Dragged = TargetOf<DragHandler>(hit);
+    data.Dragged = DraggedFrom(hit);
     Send(data.Dragged, "OnDragPossible", &DragHandler::OnDragPossible, data);
 }
 

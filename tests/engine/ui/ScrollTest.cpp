@@ -4,6 +4,7 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/Scrollbar.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
 #include "engine/ui/WholeRows.h"
 
@@ -92,6 +93,17 @@ TEST_F(ScrollTest, ATapOnARowMaySlip) {
         }
         App::RunFrames(120);
     }
+}
+
+TEST_F(ScrollTest, ASweepThatBeginsOnAGaugeMovesTheList) {
+    const Ref<ScrollView> view = List(2400);
+    const Ref<Slider> gauge = Make<Slider>("gauge", {0, -300, 300, 60}, &view->Content->Object());
+    gauge->Object().Rectangle()->SetAnchor({0, 1});
+    gauge->SetInteractable(false);
+    App::RunFrames(2);
+    const Vector2 from = MiddleOf(gauge->Object());
+    Drag(from, from + Vector2{0, 150});
+    EXPECT_GT(view->Content->AnchoredPosition().Y, 100);
 }
 
 // The further the list is pulled past its end, the less it follows.
