@@ -9,8 +9,11 @@
 #include "game/records/QuestRecords.h"
 #include "game/rules/SiegeRules.h"
 #include "map/StepsBetween.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "protocol/enums/Settings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_SpecialSkill.h"
@@ -236,6 +239,37 @@ TEST_F(ControlTest, TheNextTargetCanBeChosenFromTheSixthQuestOn) {
         EXPECT_NE(control->GetClickedTarget(), Ref<Clickable>(near));
         EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.7")));
     }
+}
+
+// He has drunk a potion, and goes on fighting. What is opened or switched by a key must not happen twice.
+TEST_F(ControlTest, AKeyForTheNextTargetWaitsForTheServersAnswer) {
+    Hare(8, 102, 100);
+    Game().mainQuest = std::make_shared<QuestData_Main>();
+    Game().mainQuest->iQuestIndex = 6;
+    auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
+    keys[ToInt(SHORTCUT_KEY::NEXT_TARGET)] = ToInt(KeyCode::Tab);
+    keys[ToInt(SHORTCUT_KEY::MAIL)] = ToInt(KeyCode::L);
+    for (const bool comesSoon : {false, true}) {
+        InputLock potion(UILock::ItemUse, *screen);
+        for (const KeyCode key : {KeyCode::L, KeyCode::Tab}) {
+            Input::Key(key);
+            App::RunFrames(2);
+        }
+        EXPECT_FALSE(control->GetClickedTarget());
+        if (!comesSoon) Pass(0.5);
+        potion.Release();
+        App::RunFrames(2);
+        EXPECT_EQ(bool(control->GetClickedTarget()), comesSoon);
+        EXPECT_TRUE(network->SentOf<CP_UI_OPEN>().Empty());
+    }
+
+    control->ClearAllAction();
+    InputLock answer(UILock::ItemUse, *screen); // to what the same key has done
+    Input::Key(KeyCode::Tab);
+    App::RunFrames(2);
+    answer.Release();
+    App::RunFrames(2);
+    EXPECT_FALSE(control->GetClickedTarget());
 }
 
 TEST_F(ControlTest, WhyTheChosenPlayerCantBeFoughtIsToldThoughAFoeIsNear) {

@@ -4,6 +4,7 @@
 #include "engine/FrameTimes.h"
 #include "engine/Guard.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/BriefCover.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
@@ -14,8 +15,7 @@
 #include "engine/ui/PressTrail.h"
 #include "engine/ui/RectTransform.h"
 
-static constexpr float UsualThreshold = 10;
-float Pointer::DragThreshold = UsualThreshold;
+static constexpr float LeastSlip = 10;
 
 namespace {
 constexpr float doubleTapTime = 0.3f;
@@ -28,6 +28,7 @@ struct Press {
     int Number = 0;                       // see PressTrail
     Vector2 IgnoredAt;                    // where and when a press has begun that Input ignores
     float IgnoredSince = 0;
+    Ref<SceneObject> Awaited;              // the control below a BriefCover that this press is a tap on
     std::vector<Ref<SceneObject>> Entered; // the objects under the pointer, the innermost first
     uint64_t SeenLook = 0;
 };
@@ -81,6 +82,13 @@ void Enter(Press& press, const Ref<SceneObject>& hit) {
             Send(object, "OnPointerEnter", &PointerEnterHandler::OnPointerEnter, press.Data);
 }
 
+// What a finger there moves. A gauge, or a slider that is switched off, lets the list around it move.
+Ref<SceneObject> DraggedFrom(const Ref<SceneObject>& hit) {
+    const Ref<SceneObject> target = TargetOf<DragHandler>(hit);
+    const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;
+    return control && !control->IsUsable() ? DraggedFrom(target->Parent()) : target;
+}
+
 void Down(Press& press) {
     PointerData& data = press.Data;
     Ref<SceneObject> hit = data.Hit;
@@ -100,15 +108,23 @@ void Down(Press& press) {
     Send(press.PressTarget, "OnPointerDown", &PointerDownHandler::OnPointerDown, data);
     if (!press.PressTarget) press.PressTarget = press.ClickTarget;
     if (!press.PressTarget) press.PressTarget = TargetOf<PointerUpHandler>(hit);
-    data.Dragged = TargetOf<DragHandler>(hit);
+    data.Dragged = DraggedFrom(hit);
     Send(data.Dragged, "OnDragPossible", &DragHandler::OnDragPossible, data);
+}
+
+// Whether it follows the finger from the first touch on, like a slider or a stick. Nobody taps that.
+bool FollowsTouch(const SceneObject& object) {
+    return std::ranges::any_of(object.Components(), [](const Ref<Component>& component) {
+        return Takes<PointerDownHandler>(component.Get()) && Takes<DragHandler>(component.Get());
+    });
 }
 
 void Drag(Press& press) {
     PointerData& data = press.Data;
     if (!data.Dragged) return;
     if (press.Is != Press::Drag) {
-        if (Vector2::Distance(data.Position, data.PressPosition) < Pointer::DragThreshold) return;
+        const float slip = FollowsTouch(*data.Dragged) ? LeastSlip : Pointer::SlipOfTap();
+        if (Vector2::Distance(data.Position, data.PressPosition) < slip) return;
         press.Is = Press::Drag;
         DoublePress::Reset(); // what comes to lie there now was moved there by the player
         if (press.PressTarget && press.PressTarget != data.Dragged) {
@@ -120,24 +136,6 @@ void Drag(Press& press) {
     Send(data.Dragged, "OnDrag", &DragHandler::OnDrag, data);
 }
 
-void Up(Press& press, bool cancelled) {
-    PointerData& data = press.Data;
-    Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
-    const bool isStillOver = TargetOf<PointerClickHandler>(data.Hit) == press.ClickTarget;
-    // Two fingers may lie there at once, or a bad screen takes one for two.
-    const bool isMeant = isStillOver && !cancelled && press.Is == Press::Tap && !DoublePress::IsSecond(data.Position);
-    if (isMeant) {
-        DoublePress::Handle(data.Position, [&] {
-            Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
-        });
-    } else if (press.Is == Press::Drag && !cancelled) {
-        Send(TargetOf<DropHandler>(data.Hit), "OnDrop", &DropHandler::OnDrop, data);
-    }
-    if (press.Is == Press::Drag) Send(data.Dragged, "OnEndDrag", &EndDragHandler::OnEndDrag, data);
-    press.Is = Press::Up;
-    data.Dragged = press.PressTarget = press.ClickTarget = nullptr;
-}
-
 Ref<SceneObject> TopAt(Vector2 screenPoint) {
     Ref<SceneObject> top;
     InterfaceTree::EachUnder(screenPoint, [&](const InterfaceTree::Node& node) {
@@ -145,6 +143,32 @@ Ref<SceneObject> TopAt(Vector2 screenPoint) {
         return false;
     });
     return top;
+}
+
+void Up(Press& press, bool cancelled) {
+    PointerData& data = press.Data;
+    Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
+    const auto isOver = [&](const Ref<SceneObject>& hit) {
+        return TargetOf<PointerClickHandler>(hit) == press.ClickTarget;
+    };
+    Vector2 point = data.Position;
+    bool isStillOver = isOver(data.Hit);
+    // Quick thumbs also slip over the edge of a small button.
+    if (!isStillOver && Vector2::Distance(point, data.PressPosition) < Pointer::SlipOfTap()) {
+        point = data.PressPosition;
+        isStillOver = isOver(TopAt(point));
+    }
+    // Two fingers may lie there at once, or a bad screen takes one for two.
+    const bool isMeant = isStillOver && !cancelled && press.Is == Press::Tap && !DoublePress::IsSecond(point);
+    if (isMeant) {
+        DoublePress::Handle(
+            point, [&] { Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data); });
+    } else if (press.Is == Press::Drag && !cancelled) {
+        Send(TargetOf<DropHandler>(data.Hit), "OnDrop", &DropHandler::OnDrop, data);
+    }
+    if (press.Is == Press::Drag) Send(data.Dragged, "OnEndDrag", &EndDragHandler::OnEndDrag, data);
+    press.Is = Press::Up;
+    data.Dragged = press.PressTarget = press.ClickTarget = nullptr;
 }
 
 // The state of a finger or a mouse button in this frame.
@@ -187,24 +211,44 @@ bool Ends(const Touch& touch) {
     return touch.Phase == TouchPhase::Ended || touch.Phase == TouchPhase::Canceled;
 }
 
-// The second press of a double one does nothing. But if the finger stays or slides, the player steers or moves a list:
-// then the press begins after all, and only its release presses nothing.
+bool IsCoveredBriefly(Vector2 point) {
+    const Ref<SceneObject> top = TopAt(point);
+    return top && top->GetComponentInParent<BriefCover>();
+}
+// What a tap on the cover is meant for. Null if it doesn't count.
+Ref<SceneObject> AwaitedBelowCover(Vector2 point) {
+    Ref<SceneObject> below;
+    InterfaceTree::EachUnder(point, [&](const InterfaceTree::Node& node) {
+        if (node.Object->GetComponentInParent<BriefCover>()) return true;
+        below = TakerOf(node.Object);
+        return false;
+    });
+    return below && below->GetComponentInParent<EachPressCounts>() ? below : nullptr;
+}
+
+// The second press of a double one does nothing, nor does one on a BriefCover. But if the finger stays or slides, the
+// player steers or moves a list: then the press begins after all, and only its release presses nothing.
 void FollowIgnored(const Touch& touch) {
     constexpr float LongestTap = 0.2f; // seconds
     Press& press = pointers[{touch.Finger, PointerButton::Left}];
     if (touch.Phase == TouchPhase::Began) {
         press.IgnoredAt = touch.Position;
         press.IgnoredSince = Clock::RealTime();
+        const bool isTap = IsCoveredBriefly(touch.Position) && !DoublePress::IsSecond(touch.Position);
+        press.Awaited = isTap ? AwaitedBelowCover(touch.Position) : nullptr;
         return;
     }
     if (press.Is == Press::Up) {
+        if (IsCoveredBriefly(press.IgnoredAt)) return;
+        if (press.Awaited != Pointer::TakerAt(press.IgnoredAt)) press.Awaited = nullptr; // something else has come
         const bool stays = Clock::RealTime() - press.IgnoredSince > LongestTap;
-        const bool slides = Vector2::Distance(touch.Position, press.IgnoredAt) >= Pointer::DragThreshold;
-        if (Ends(touch) || (!stays && !slides)) return;
+        const bool slides = Vector2::Distance(touch.Position, press.IgnoredAt) >= Pointer::SlipOfTap();
+        if (!press.Awaited && (Ends(touch) || (!stays && !slides))) return;
         Follow(touch.Finger, PointerButton::Left, {.Position = press.IgnoredAt, .WentDown = true});
     }
+    const bool counts = press.Awaited && touch.Phase != TouchPhase::Canceled;
     Follow(touch.Finger, PointerButton::Left,
-           {.Position = touch.Position, .HasEnded = Ends(touch), .IsCancelled = Ends(touch)});
+           {.Position = touch.Position, .HasEnded = Ends(touch), .IsCancelled = Ends(touch) && !counts});
     if (Ends(touch) && touch.Finger != Input::Mouse) Enter(press, nullptr);
 }
 } // namespace
@@ -285,6 +329,11 @@ void Pointer::Select(const Ref<SceneObject>& object) {
     selected = object;
 }
 
+float Pointer::SlipOfTap() {
+    constexpr float PartOfScreen = 0.02f;
+    const Vector2 screen = Input::ScreenSize();
+    return std::max(LeastSlip, PartOfScreen * std::min(screen.X, screen.Y));
+}
 void Pointer::CancelTap(int pointer) {
     auto found = pointers.find({pointer, PointerButton::Left});
     if (found != pointers.end() && found->second.Is == Press::Tap) found->second.Is = Press::Hold;
@@ -297,7 +346,9 @@ void Pointer::PassTapOn(const SceneObject& object, PointerData& tap) {
 void Pointer::Process() {
     DoublePress::Watch();
     for (const Touch& press : List<Touch>(Input::Presses()))
-        if (press.Phase == TouchPhase::Began && DoublePress::IsSecond(press.Position)) Input::Ignore(press.Finger);
+        if (press.Phase == TouchPhase::Began &&
+            (IsCoveredBriefly(press.Position) || DoublePress::IsSecond(press.Position)))
+            Input::Ignore(press.Finger);
     for (const Touch& press : List<Touch>(Input::IgnoredPresses())) FollowIgnored(press);
     for (const Touch& touch : List<Touch>(Input::Touches())) {
         Follow(touch.Finger, PointerButton::Left,
@@ -328,6 +379,5 @@ void Pointer::Process() {
 void Pointer::Reset() {
     pointers.clear();
     selected = nullptr;
-    DragThreshold = UsualThreshold;
     DoublePress::Reset();
 }

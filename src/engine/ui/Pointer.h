@@ -35,8 +35,9 @@ public:
     static Ref<SceneObject> Selected();
     static void Select(const Ref<SceneObject>& object);
 
-    // Pixels. A press that moves further than this becomes a drag instead of a tap.
-    static float DragThreshold;
+    // How many pixels a tap may slip: about a millimetre on a phone, whatever its resolution, since quick thumbs do. A
+    // press that moves further becomes a drag.
+    static float SlipOfTap();
     // Prevents the present press from becoming a tap, because a handler has already used it, for example as a long
     // press.
     static void CancelTap(int pointer);

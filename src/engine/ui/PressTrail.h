@@ -1,5 +1,6 @@
 // Leads from what happens back to the player's press behind it: its handling, and the routines, delayed calls and
-// answers of the server that have come of it, however late. For tools that watch what presses do.
+// answers of the server that have come of it, however late. So a window knows whether the player expects it, and tools
+// watch what presses do.
 #pragma once
 
 #include "engine/Handlers.h"

@@ -120,7 +120,7 @@ void ScrollView::OnBeginDrag(PointerData& pointer) {
     if (pointer.Button != PointerButton::Left || !Content) return;
     // Begins where the press became a drag, even if the pointer has moved further in that frame.
     Vector2 way = pointer.Position - pointer.PressPosition;
-    Vector2 start = pointer.PressPosition + way.Normalized() * std::min(way.Length(), Pointer::DragThreshold);
+    Vector2 start = pointer.PressPosition + way.Normalized() * std::min(way.Length(), Pointer::SlipOfTap());
     std::optional<Vector2> point = View().ToLocalPoint(start);
     if (!point) return;
     lastPlace = Content->AnchoredPosition();

@@ -24,10 +24,11 @@ struct Asking {
         return std::ranges::all_of(Pad, [](const Ref<Button>& key) { return bool(key); });
     }
     bool IsClear() const { return HasPad() || Sliders.Count() + Fields.Count() == 1; }
+    // Who has opened it by a press types at once: if the first digit of 25 did nothing, he would buy 5.
     bool HasBeenSeen() const {
-        return KeyMoment::IsOver(HasPad()           ? Pad[0]->Object()
-                                 : !Sliders.Empty() ? Sliders[0]->Object()
-                                                    : Fields[0]->Object());
+        return KeyMoment::IsOverOrExpected(HasPad()           ? Pad[0]->Object()
+                                           : !Sliders.Empty() ? Sliders[0]->Object()
+                                                              : Fields[0]->Object());
     }
 };
 Asking FindAsking() {

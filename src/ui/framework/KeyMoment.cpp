@@ -1,18 +1,26 @@
 #include "ui/framework/KeyMoment.h"
 
+#include "engine/ui/PressTrail.h"
+
 COMPONENT(KeyMoment, Component, FIELDS(), ACTIONS())
 
 void KeyMoment::Begin(SceneObject& window) {
-    if (const Ref<KeyMoment> known = window.GetComponent<KeyMoment>())
-        known->seenFor = 0;
-    else
-        window.AddComponent<KeyMoment>();
+    const Ref<KeyMoment> known = window.GetComponent<KeyMoment>();
+    const Ref<KeyMoment> moment = known ? known : window.AddComponent<KeyMoment>();
+    moment->seenFor = 0;
+    moment->isExpected = PressTrail::Now() != 0 && PressTrail::Now() == PressTrail::Last();
+}
+template <typename Test>
+static bool HoldsAround(const SceneObject& part, Test test) {
+    for (const SceneObject* at = &part; at; at = at->Parent().Get())
+        if (const Ref<KeyMoment> moment = at->GetComponent<KeyMoment>(); moment && !test(*moment)) return false;
+    return true;
 }
 bool KeyMoment::IsOver(const SceneObject& part, float length) {
-    for (const SceneObject* at = &part; at; at = at->Parent().Get())
-        if (const Ref<KeyMoment> moment = at->GetComponent<KeyMoment>(); moment && moment->seenFor < length)
-            return false;
-    return true;
+    return HoldsAround(part, [=](const KeyMoment& moment) { return moment.seenFor >= length; });
+}
+bool KeyMoment::IsOverOrExpected(const SceneObject& part) {
+    return HoldsAround(part, [](const KeyMoment& moment) { return moment.isExpected || moment.seenFor >= Length; });
 }
 float KeyMoment::SeenOfFrame() {
     constexpr float Longest = 0.1f;

@@ -12,6 +12,8 @@ public:
     static void Begin(SceneObject& window);
     // Whether the windows that contain `part` have been in view for so long.
     static bool IsOver(const SceneObject& part, float length = Length);
+    // The same for keys that agree to nothing: they needn't wait if the player's last press has opened the windows.
+    static bool IsOverOrExpected(const SceneObject& part);
     // How much of the last frame the player has seen. A long frame has shown him nothing new.
     static float SeenOfFrame();
 
@@ -20,5 +22,6 @@ protected:
     void Step() override { seenFor += SeenOfFrame(); }
 
 private:
-    float seenFor = 0; // seconds
+    float seenFor = 0;       // seconds
+    bool isExpected = false; // the player's last press has opened it
 };

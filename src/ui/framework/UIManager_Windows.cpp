@@ -74,11 +74,11 @@ void UIManager::Created() {
     if (NpcTalkUIContainer_) dic_UICon.Set(enum_UICon::UICon_NPCTalk_Container, NpcTalkUIContainer_);
 }
 
-// Whether the player has pressed the back key. It refuses no question that he can't have seen yet.
+// Whether the player has pressed the back key. It refuses no question that has just come by itself.
 static bool IsBackKeyMeant() {
     if (!Input::IsBackPressed()) return false;
     const Ref<UICon> front = FrontWindow();
-    if (!front || !IsDialog(*front) || KeyMoment::IsOver(front->Object())) return true;
+    if (!front || !IsDialog(*front) || KeyMoment::IsOverOrExpected(front->Object())) return true;
     Input::TakeBack(); // it isn't meant for what lies behind the question either
     return false;
 }

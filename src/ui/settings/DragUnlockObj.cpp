@@ -31,7 +31,7 @@ float DragUnlockObj::PartOfWay(const PointerData& pointer) const {
 
 void DragUnlockObj::OnBeginDrag(PointerData& pointer) {
     Log::Info("드래그 시작~");
-    startDragPosition = pointer.Position;
+    startDragPosition = pointer.PressPosition;
     velocity = 0; // the speed of the last drag would make the handle jump
     Img_Toggle->SetAlpha(1);
 }

@@ -1,6 +1,7 @@
 // What the player's keys do on the main screen: the same as its buttons.
 #include "ui/settings/ShortcutInput.h"
 
+#include "engine/Clock.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
@@ -59,13 +60,12 @@ bool ShortcutInput::IsScreenCovered() {
 
 // Whether a pressed key is meant for something else, or nothing may be done now. Slow, so ask only after a press.
 static bool AreKeysTaken() {
-    return InputField::HasKeys() || EnterKey::HasAgreed() || DigitKeys::AreWanted() || Requests::IsLocked() ||
-           ShortcutInput::IsScreenCovered();
+    return InputField::HasKeys() || EnterKey::HasAgreed() || DigitKeys::AreWanted() || ShortcutInput::IsScreenCovered();
 }
 
 static bool WantsToWrite() {
     const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
-    return isPressed && OwnCharacter() && !AreKeysTaken();
+    return isPressed && OwnCharacter() && !Requests::IsLocked() && !AreKeysTaken();
 }
 // The enter key opens the chat for writing, or ends the line that the player is writing. It does nothing when another
 // window covers the chat, since he may be typing there.
@@ -123,15 +123,37 @@ static std::optional<SHORTCUT_KEY> PressedShortcut() {
     return std::nullopt;
 }
 
+// Skills and targets are pressed in quick succession, and one of the keys may come while the server answers: then it
+// waits. All others would do something twice if they were pressed twice.
+static bool MayWait(SHORTCUT_KEY shortcut) {
+    using enum SHORTCUT_KEY;
+    return (shortcut >= QUICKSLOT_1 && shortcut <= QUICKSLOT_8) || shortcut == NEXT_TARGET;
+}
+std::optional<SHORTCUT_KEY> ShortcutInput::TakeShortcut() {
+    constexpr float Longest = 0.3f; // seconds
+    std::optional<SHORTCUT_KEY> shortcut = PressedShortcut();
+    if (Requests::IsLocked()) {
+        const bool isAgain = shortcut == last; // a double press, which must not use two things
+        if (!shortcut || isAgain || !MayWait(*shortcut) || AreKeysTaken()) return std::nullopt;
+        waiting = shortcut;
+        waitsSince = Clock::RealTime();
+        return std::nullopt;
+    }
+    const std::optional<SHORTCUT_KEY> earlier = std::exchange(waiting, std::nullopt);
+    if (!shortcut && Clock::RealTime() - waitsSince <= Longest) shortcut = earlier;
+    return shortcut;
+}
+
 void ShortcutInput::Step() {
     PressChat();
-    const std::optional<SHORTCUT_KEY> shortcut = PressedShortcut();
+    const std::optional<SHORTCUT_KEY> shortcut = TakeShortcut();
     if (!shortcut || AreKeysTaken()) return;
     // While a question is open, shortcuts do nothing.
     if (IsAnyOpen([](const UICon& window) { return window.SLayer == enum_SortingLayer::UIHighOver; })) return;
     if (ActsInField(*shortcut) && IsAnyOpen(CoversField)) return;
     if (const Ref<BaseScreenKeyGuide>& guide = UIManager::instance->BaseScreenUI_->KeyGuide)
         guide->OnClickKey(*shortcut);
+    last = shortcut;
     Do(*shortcut);
 }
 

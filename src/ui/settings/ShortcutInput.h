@@ -17,5 +17,10 @@ protected:
     void Step() override;
 
 private:
+    std::optional<SHORTCUT_KEY> TakeShortcut(); // the one to carry out now
     static void Do(SHORTCUT_KEY shortcut);
+
+    std::optional<SHORTCUT_KEY> last;    // carried out
+    std::optional<SHORTCUT_KEY> waiting; // pressed while the server still answers
+    float waitsSince = 0;                // seconds of real time
 };

@@ -3,6 +3,7 @@
 
 #include "InterfaceTest.h"
 
+#include "engine/ui/BriefCover.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/Slider.h"
@@ -124,6 +125,52 @@ TEST_F(DoublePressTest, AFingerThatStaysOrSlidesIsMeant) {
     }
 }
 
+// The next press often comes while the server still answers the last one. But nobody pays for what he can't know yet.
+TEST_F(DoublePressTest, APressOnABriefCoverBeginsWhenItIsGone) {
+    const Ref<Joystick> stick = Make<Joystick>("stick", {400, 100, 200, 60});
+    const Ref<Button> quick = Make<Button>("quick", {700, 100, 200, 60});
+    quick->Object().AddComponent<EachPressCounts>();
+    int counted = 0;
+    quick->OnClick.Add([&] { ++counted; });
+    const Ref<SceneObject> cover = Box("cover", {0, 0, 1920, 1080});
+    cover->AddComponent<BriefCover>();
+    const auto press = [&](Vector2 point, double held) {
+        Pass(1);
+        cover->SetActive(true);
+        Input::Press(point, 1);
+        Pass(0.05);
+        cover->SetActive(false);
+        Pass(held);
+    };
+    const auto letGo = [] {
+        Input::Release(1);
+        App::RunFrames(2);
+    };
+    press({580, 130}, 0.25);
+    EXPECT_GT(stick->Horizontal(), 0);
+    letGo();
+    EXPECT_EQ(stick->Horizontal(), 0);
+    for (const double held : {0.05, 0.3}) {
+        press({800, 130}, held);
+        letGo();
+        press(Middle, held);
+        letGo();
+    }
+    EXPECT_EQ(counted, 2);
+    EXPECT_EQ(Pressed, 0);
+
+    // A potion is drunk once, too, however quickly the answer comes.
+    Pass(1);
+    quick->OnClick.Add([&] { cover->SetActive(true); });
+    Press({800, 130}, 0, 1);
+    Input::Press({800, 130}, 1);
+    Pass(0.05);
+    cover->SetActive(false);
+    Pass(0.05);
+    letGo();
+    EXPECT_EQ(counted, 3);
+}
+
 TEST_F(DoublePressTest, WhatComesLateIsNotMeantEither) {
     const Ref<Button> answer = Make<Button>("answer", {100, 100, 200, 60});
     answer->Object().SetActive(false);
@@ -224,6 +271,27 @@ TEST_F(DoublePressTest, OnWhatHeKnowsThePlayerPressesAgainSooner) {
     Then = [&] { question->Object().SetActive(true); };
     for (const double pause : {0.0, Pause}) Press(Middle, pause);
     EXPECT_EQ(answers, 0);
+}
+
+// Quick thumbs slip, and small buttons stand close together. But who slides off a button doesn't want it.
+TEST_F(DoublePressTest, ATapThatSlipsOverTheEdgeCountsOnce) {
+    const Ref<Button> above = Make<Button>("above", {100, 160, 200, 60});
+    int others = 0;
+    above->OnClick.Add([&] { ++others; });
+    Then = [] { DoublePress::HappensOnce(); };
+    const Vector2 edge{200, 158};
+    for (const auto& [slip, presses] : {std::pair(15.f, 1), std::pair(40.f, 0)}) {
+        Pass(1);
+        Pressed = 0;
+        for (int press = 0; press < 2; ++press) {
+            Input::Press(edge);
+            Input::Move(edge + Vector2{0, slip});
+            Input::Release();
+            App::RunFrames(4);
+        }
+        EXPECT_EQ(Pressed, presses) << slip;
+        EXPECT_EQ(others, 0);
+    }
 }
 
 // A window is made over several frames, and some come with the server's answer.

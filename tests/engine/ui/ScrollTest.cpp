@@ -4,6 +4,7 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/Scrollbar.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/Toggle.h"
 #include "engine/ui/WholeRows.h"
 
@@ -71,6 +72,38 @@ TEST_F(ScrollTest, DraggingARowScrollsAndIsNoTap) {
     EXPECT_GT(view->Content->AnchoredPosition().Y, released);
     EXPECT_EQ(view->Velocity(), Vector2());
     EXPECT_GT(told.size(), 10u);
+}
+
+// A quick thumb slips by a millimetre, which is more pixels the finer the screen is.
+TEST_F(ScrollTest, ATapOnARowMaySlip) {
+    const Ref<ScrollView> view = List(2400);
+    const auto row = Make<Toggle>("row", {0, 0, 300, 300}, &view->Content->Object());
+    row->Object().Rectangle()->SetAnchor({0, 1});
+    row->Object().Rectangle()->SetAnchoredPosition({0, -200});
+    for (const Vector2 screen : {Vector2{1280, 720}, Vector2{2400, 1080}, Vector2{1440, 3200}}) {
+        SCOPED_TRACE(screen.X);
+        Input::SetScreenSize(screen);
+        App::RunFrames(2);
+        const Vector2 from = MiddleOf(row->Object());
+        const float part = std::min(screen.X, screen.Y);
+        for (const bool slips : {true, false}) {
+            row->SetSilently(false);
+            Drag(from, from + Vector2{0, part * (slips ? 0.013f : 0.03f)});
+            EXPECT_EQ(row->IsOn(), slips);
+        }
+        App::RunFrames(120);
+    }
+}
+
+TEST_F(ScrollTest, ASweepThatBeginsOnAGaugeMovesTheList) {
+    const Ref<ScrollView> view = List(2400);
+    const Ref<Slider> gauge = Make<Slider>("gauge", {0, -300, 300, 60}, &view->Content->Object());
+    gauge->Object().Rectangle()->SetAnchor({0, 1});
+    gauge->SetInteractable(false);
+    App::RunFrames(2);
+    const Vector2 from = MiddleOf(gauge->Object());
+    Drag(from, from + Vector2{0, 150});
+    EXPECT_GT(view->Content->AnchoredPosition().Y, 100);
 }
 
 // The further the list is pulled past its end, the less it follows.

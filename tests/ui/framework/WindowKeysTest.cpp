@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/PressTrail.h"
 #include "engine/ui/Slider.h"
 #include "ui/framework/CountingButtons.h"
 #include "ui/framework/DigitKeys.h"
@@ -206,6 +207,20 @@ TEST_F(DigitsTest, GoToThePadThatLiesOverTheWindow) {
     EXPECT_EQ(number->slider->Value(), 9) << "it lies below";
     pad->ClickConfirm();
     EXPECT_EQ(sold, 42);
+
+    // Who has opened it by a press doesn't wait. Without the first digit he would sell 5.
+    Pass(1);
+    const auto openByPress = [&] {
+        const PressTrail::Part press(PressTrail::Begin());
+        pad->Open([&](int count, int, uint64_t) { sold = count; }, 0, 1, 500);
+    };
+    openByPress();
+    Type({Alpha2, Alpha5});
+    pad->ClickConfirm();
+    EXPECT_EQ(sold, 25);
+    openByPress();
+    Back();
+    EXPECT_FALSE(pad->Object().ActiveSelf());
 }
 
 TEST_F(WindowKeysTest, OnlyButtonsThatCountGoOnWhileTheyAreHeld) {
