@@ -33,6 +33,7 @@ struct LastPress {
 };
 std::optional<LastPress> last;
 bool isHandled = false;        // the press is being handled
+float began = 0;               // when it has begun
 std::set<const void*> changed; // by it so far, without what is again as it was
 } // namespace
 
@@ -49,18 +50,22 @@ static Taker TakerAt(Vector2 point) {
     return {taker, !taker};
 }
 
-void DoublePress::Handle(Vector2 point, const std::function<void()>& press) {
+void DoublePress::Handle(Vector2 point, float since, const std::function<void()>& press) {
     const Taker hit = TakerAt(point);
     last = {
         .Point = point, .Hit = hit, .Now = hit, .Quick = QuickMarkOf(hit), .SeenLook = InterfaceTree::LookVersion()};
     last->At = last->NowSince = Clock::RealTime();
     isHandled = true;
+    began = since;
     press();
     if (!changed.empty() || IsUsedUp(hit)) Switches();
     changed.clear();
     isHandled = false;
 }
 
+float DoublePress::Began() {
+    return isHandled ? began : Clock::RealTime();
+}
 void DoublePress::HappensOnce() {
     if (isHandled && last) last->OnceAt = Clock::RealTime();
 }
@@ -92,12 +97,14 @@ void DoublePress::Watch() {
     if (last->Quick && QuickMarkOf(taker) == last->Quick) last->Hit = taker;
 }
 
+float DoublePress::EarliestOfFrame() {
+    return Clock::RealTime() - Clock::UnscaledFrameTime() - LeftOut;
+}
 bool DoublePress::IsSecond(Vector2 point) {
     constexpr float SameSpot = 0.05f; // of the screen's height, since a finger never hits the same point twice
     Watch();
     if (!last || Vector2::Distance(point, last->Point) > SameSpot * Input::ScreenSize().Y) return false;
-    // It may have come at any time during the last frame, which is long where a window was made.
-    const float earliest = Clock::RealTime() - Clock::UnscaledFrameTime();
+    const float earliest = EarliestOfFrame();
     if (last->Now != last->Hit) return earliest - last->NowSince <= Longest;
     if (last->Hit.IsField || TakerAt(point) != last->Hit) return false;
     // The player knows what this control does, so he presses it again sooner than something new.

@@ -11,6 +11,7 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/ui/Joystick.h"
 #include "engine/ui/PressTrail.h"
 #include "engine/ui/RectTransform.h"
 
@@ -26,6 +27,7 @@ struct Press {
     Ref<SceneObject> ClickTarget;         // the object that would get a tap
     enum { Up, Tap, Hold, Drag } Is = Up; // Tap: it can still become a tap; Hold: only a drag
     int Number = 0;                       // see PressTrail
+    float Since = 0;                      // the earliest real time at which it may have begun
     Vector2 IgnoredAt;                    // where and when a press has begun that Input ignores
     float IgnoredSince = 0;
     std::vector<Ref<SceneObject>> Entered; // the objects under the pointer, the innermost first
@@ -87,6 +89,7 @@ void Down(Press& press) {
     bool quick = Clock::RealTime() - data.PressTime < doubleTapTime && data.Pressed == hit;
     data.ClickCount = quick ? data.ClickCount + 1 : 1;
     data.PressTime = Clock::RealTime();
+    press.Since = DoublePress::EarliestOfFrame();
     data.PressPosition = data.Position;
     data.Pressed = hit;
     press.Is = Press::Tap;
@@ -127,7 +130,7 @@ void Up(Press& press, bool cancelled) {
     // Two fingers may lie there at once, or a bad screen takes one for two.
     const bool isMeant = isStillOver && !cancelled && press.Is == Press::Tap && !DoublePress::IsSecond(data.Position);
     if (isMeant) {
-        DoublePress::Handle(data.Position, [&] {
+        DoublePress::Handle(data.Position, press.Since, [&] {
             Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
         });
     } else if (press.Is == Press::Drag && !cancelled) {
@@ -186,9 +189,14 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
 bool Ends(const Touch& touch) {
     return touch.Phase == TouchPhase::Ended || touch.Phase == TouchPhase::Canceled;
 }
+bool IsOnStick(Vector2 screenPoint) {
+    const Ref<SceneObject> top = TopAt(screenPoint);
+    return top && top->GetComponentInParent<Joystick>();
+}
 
-// The second press of a double one does nothing. But if the finger stays or slides, the player steers or moves a list:
-// then the press begins after all, and only its release presses nothing.
+// The second press of a double one does nothing. But if the finger slides, or stays on the stick, the player moves a
+// list or steers: then the press begins after all, and only its release presses nothing. Elsewhere a slow double press
+// would move a slider that has just come, or take the focus from a field.
 void FollowIgnored(const Touch& touch) {
     constexpr float LongestTap = 0.2f; // seconds
     Press& press = pointers[{touch.Finger, PointerButton::Left}];
@@ -198,9 +206,9 @@ void FollowIgnored(const Touch& touch) {
         return;
     }
     if (press.Is == Press::Up) {
-        const bool stays = Clock::RealTime() - press.IgnoredSince > LongestTap;
         const bool slides = Vector2::Distance(touch.Position, press.IgnoredAt) >= Pointer::DragThreshold;
-        if (Ends(touch) || (!stays && !slides)) return;
+        const bool stays = Clock::RealTime() - press.IgnoredSince > LongestTap;
+        if (Ends(touch) || (!slides && !(stays && IsOnStick(press.IgnoredAt)))) return;
         Follow(touch.Finger, PointerButton::Left, {.Position = press.IgnoredAt, .WentDown = true});
     }
     Follow(touch.Finger, PointerButton::Left,

@@ -44,6 +44,20 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     EXPECT_FALSE(block->IsChildOf(talk->Object()));
 }
 
+TEST_F(NpcTalkTest, ASlowDoublePressSkipsNoShortPage) {
+    Line(GuardCalls).strNPCTalk_Talk = "하나^@둘 셋 넷 다섯^@여섯";
+    talk->NpcTalkStart_Many({GuardCalls}, nullptr);
+    Pass(1);
+    GoOn();
+    for (const char* shown : {"다섯", "여섯"}) { // the next one is meant
+        Input::Press({500, 700});
+        Pass(0.6);
+        Input::Release();
+        Pass(0.2);
+        EXPECT_NE(Said().find(shown), std::string::npos) << Said();
+    }
+}
+
 TEST_F(NpcTalkTest, TheWindowBelowGetsTheOwnLifeBack) {
     const Ref<SceneObject> block = screen->UI_SaveMode_TopUI_LeftCon;
     const Ref<SceneObject> title = SceneObject::Create("Title", talk->Object().Parent());
