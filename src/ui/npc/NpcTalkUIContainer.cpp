@@ -189,8 +189,12 @@ bool NpcTalkUIContainer::CompletePage() {
 
 void NpcTalkUIContainer::ClickNext() {
     if (IsChoosing()) return SelectFuntion(enum_Select_Type::Null);
-    // Who has pressed while the page was written hasn't read it, however long his finger stays.
-    if (CompletePage() || DoublePress::Began() < writtenAt) return;
+    constexpr float Pause = 0.25f; // the longest one of a double press, which only shows the rest of the page
+    if (CompletePage()) {
+        unreadUntil = Clock::RealTime() + Pause;
+        return;
+    }
+    if (DoublePress::Began() < unreadUntil) return; // however long his finger stays
     ++iTalkOrder;
     if (iTalkOrder < strArray.Count()) return TalkStart(strArray[iTalkOrder]);
     if (Listindex + 1 >= _list_npcTalkidxs.Count()) return EndTalk();
@@ -322,7 +326,7 @@ void NpcTalkUIContainer::Disabled() {
     if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
 }
 void NpcTalkUIContainer::Step() {
-    if (TypeWriterEffect::On(Text_Content)->IsWriting()) writtenAt = Clock::RealTime();
+    if (TypeWriterEffect::On(Text_Content)->IsWriting()) unreadUntil = Clock::RealTime();
     constexpr float Reaction = 1; // longer than for other keys, as Space also attacks
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
     if (goesOn && KeyMoment::IsOver(Object(), Reaction) && !IsChoosing() && Pointer::Reaches(Object())) ClickNext();
