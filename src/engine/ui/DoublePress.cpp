@@ -33,7 +33,6 @@ struct LastPress {
 };
 std::optional<LastPress> last;
 bool isHandled = false;        // the press is being handled
-float began = 0;               // when it has begun
 std::set<const void*> changed; // by it so far, without what is again as it was
 } // namespace
 
@@ -50,13 +49,12 @@ static Taker TakerAt(Vector2 point) {
     return {taker, !taker};
 }
 
-void DoublePress::Handle(Vector2 point, float since, const std::function<void()>& press) {
+void DoublePress::Handle(Vector2 point, const std::function<void()>& press) {
     const Taker hit = TakerAt(point);
     last = {
         .Point = point, .Hit = hit, .Now = hit, .Quick = QuickMarkOf(hit), .SeenLook = InterfaceTree::LookVersion()};
     last->At = last->NowSince = Clock::RealTime();
     isHandled = true;
-    began = since;
     press();
     if (!changed.empty() || IsUsedUp(hit)) Switches();
     changed.clear();

@@ -31,13 +31,17 @@ public:
     static void HasCome(const SceneObject& window);
 
     // --- For Pointer
-    static void Handle(Vector2 point, float since, const std::function<void()>& press); // what the player presses now
+    static void Ends(float since) { began = since; }                       // the press that has begun then
+    static void Handle(Vector2 point, const std::function<void()>& press); // what the player presses now
     static void Watch(); // called every frame: sees what comes to lie where he has pressed
     static void Reset(); // the next press is one of its own
     // The earliest time at which what Pointer sees now may have been pressed: any time during the last frame, which is
     // long where a window was made.
     static float EarliestOfFrame();
     static inline float LeftOut = 0; // seconds of the last frame that the clock leaves out, since it has hung
+
+private:
+    static inline float began = 0;
 };
 
 // "with=EachPressCounts" on a control, or around several: they are meant to be pressed quickly, whatever a press does.

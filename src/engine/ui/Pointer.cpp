@@ -26,8 +26,8 @@ struct Press {
     Ref<SceneObject> PressTarget;         // the object that got the press, and will be told of the release
     Ref<SceneObject> ClickTarget;         // the object that would get a tap
     enum { Up, Tap, Hold, Drag } Is = Up; // Tap: it can still become a tap; Hold: only a drag
-    int Number = 0;                       // see PressTrail
     float Since = 0;                      // the earliest real time at which it may have begun
+    int Number = 0;                       // see PressTrail
     Vector2 IgnoredAt;                    // where and when a press has begun that Input ignores
     float IgnoredSince = 0;
     std::vector<Ref<SceneObject>> Entered; // the objects under the pointer, the innermost first
@@ -130,7 +130,7 @@ void Up(Press& press, bool cancelled) {
     // Two fingers may lie there at once, or a bad screen takes one for two.
     const bool isMeant = isStillOver && !cancelled && press.Is == Press::Tap && !DoublePress::IsSecond(data.Position);
     if (isMeant) {
-        DoublePress::Handle(data.Position, press.Since, [&] {
+        DoublePress::Handle(data.Position, [&] {
             Send(press.ClickTarget, "OnPointerClick", &PointerClickHandler::OnPointerClick, data);
         });
     } else if (press.Is == Press::Drag && !cancelled) {
@@ -183,32 +183,34 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     } else if (press.Is != Press::Up && moved) {
         Drag(press);
     }
-    if (now.HasEnded && press.Is != Press::Up) Up(press, now.IsCancelled);
+    if (now.HasEnded && press.Is != Press::Up) {
+        DoublePress::Ends(press.Since);
+        Up(press, now.IsCancelled);
+    }
 }
 
 bool Ends(const Touch& touch) {
     return touch.Phase == TouchPhase::Ended || touch.Phase == TouchPhase::Canceled;
 }
-bool IsOnStick(Vector2 screenPoint) {
-    const Ref<SceneObject> top = TopAt(screenPoint);
-    return top && top->GetComponentInParent<Joystick>();
-}
 
-// The second press of a double one does nothing. But if the finger slides, or stays on the stick, the player moves a
-// list or steers: then the press begins after all, and only its release presses nothing. Elsewhere a slow double press
-// would move a slider that has just come, or take the focus from a field.
+// The second press of a double one does nothing. But if the finger stays or slides, the player steers or moves a list:
+// then the press begins after all, and only its release presses nothing.
 void FollowIgnored(const Touch& touch) {
     constexpr float LongestTap = 0.2f; // seconds
     Press& press = pointers[{touch.Finger, PointerButton::Left}];
+    // A finger that stays is only meant where it steers. Elsewhere a slow double press would move a slider that has
+    // just come, or take the focus from a field.
+    const Ref<SceneObject> top = TopAt(touch.Position);
+    if (!top || !top->GetComponentInParent<Joystick>()) press.IgnoredSince = Clock::RealTime();
     if (touch.Phase == TouchPhase::Began) {
         press.IgnoredAt = touch.Position;
         press.IgnoredSince = Clock::RealTime();
         return;
     }
     if (press.Is == Press::Up) {
-        const bool slides = Vector2::Distance(touch.Position, press.IgnoredAt) >= Pointer::DragThreshold;
         const bool stays = Clock::RealTime() - press.IgnoredSince > LongestTap;
-        if (Ends(touch) || (!slides && !(stays && IsOnStick(press.IgnoredAt)))) return;
+        const bool slides = Vector2::Distance(touch.Position, press.IgnoredAt) >= Pointer::DragThreshold;
+        if (Ends(touch) || (!stays && !slides)) return;
         Follow(touch.Finger, PointerButton::Left, {.Position = press.IgnoredAt, .WentDown = true});
     }
     Follow(touch.Finger, PointerButton::Left,

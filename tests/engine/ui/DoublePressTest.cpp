@@ -124,21 +124,6 @@ TEST_F(DoublePressTest, AFingerThatStaysOrSlidesIsMeant) {
     }
 }
 
-// It may say how many pieces are bought.
-TEST_F(DoublePressTest, AFingerThatStaysLeavesASliderThatHasJustCome) {
-    const Ref<Slider> slider = Make<Slider>("slider", {100, 100, 200, 60});
-    slider->Object().SetActive(false);
-    Then = [&] { slider->Object().SetActive(true); };
-    Press(Middle, 1);
-    Input::Press(Middle);
-    Pass(0.4);
-    Input::Release();
-    App::RunFrames(2);
-    EXPECT_EQ(slider->Value(), 0);
-    EXPECT_TRUE(Tap(&slider->Object()));
-    EXPECT_GT(slider->Value(), 0);
-}
-
 TEST_F(DoublePressTest, WhatComesLateIsNotMeantEither) {
     const Ref<Button> answer = Make<Button>("answer", {100, 100, 200, 60});
     answer->Object().SetActive(false);
@@ -178,6 +163,21 @@ TEST_F(DoublePressTest, WhatThePlayerHasMovedThereIsMeant) {
         Press(Middle, 0.1);
         EXPECT_EQ(choices, 1);
     }
+}
+
+// It may say how many pieces are bought.
+TEST_F(DoublePressTest, AFingerThatStaysLeavesASliderThatHasJustCome) {
+    const Ref<Slider> slider = Make<Slider>("slider", {100, 100, 200, 60});
+    slider->Object().SetActive(false);
+    Then = [&] { slider->Object().SetActive(true); };
+    Press(Middle, 1);
+    Input::Press(Middle);
+    Pass(0.4);
+    Input::Release();
+    App::RunFrames(2);
+    EXPECT_EQ(slider->Value(), 0);
+    EXPECT_TRUE(Tap(&slider->Object()));
+    EXPECT_GT(slider->Value(), 0);
 }
 
 TEST_F(DoublePressTest, TwoFingersAtOncePressOnce) {
