@@ -22,6 +22,7 @@
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/template/Templates.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Stage.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/FieldView.h"
@@ -73,6 +74,7 @@ void RunFrames() {
         double length = std::chrono::duration<double>(now - last).count();
         last = now;
         ThreadTurns::ComeFirst();
+        DoublePress::LeftOut = static_cast<float>(std::max(length - Longest, 0.0));
         App::RunFrame(std::min(length, Longest));
     }
 }

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/Settings.h"
@@ -178,6 +179,29 @@ TEST_F(ControlTest, LootIsPickedUpAsQuicklyAsItsButtonIsPressed) {
     EXPECT_EQ(Field().liveFieldDic.Contains(10) + Field().liveFieldDic.Contains(11), 1);
 }
 
+TEST_F(ControlTest, WhoPicksUpLootQuicklyDoesNotPressTheKeeperBehindIt) {
+    constexpr uint32_t Keeper = 9, Loot = 10;
+    SettingsArrive();
+    row.iNPC_Function = ToInt(enum_NpcFuntion::Potion);
+    Hare(Keeper, 101, 101);
+    Game().networkProcess->CreateFieldItem(Loot, own->unique, 101, 100, Thing);
+    Pass(1);
+    const auto& buttons = screen->Interact_Button_ManageMent_->PCEvent._Dic_Interact_Button;
+    ASSERT_EQ(buttons.Count(), 2);
+    const Vector2 point = MiddleOf(buttons[Loot]->_button->Object());
+    Input::Tap(point);
+    Pass(0.1);
+    Field().RemoveFieldObject(Loot);
+    Pass(0.1);
+    ASSERT_TRUE(Pointer::TopUnder(point)->IsChildOf(buttons[Keeper]->Object()));
+    for (const double pause : {0.0, 1.0}) {
+        Pass(pause);
+        Input::Tap(point);
+        Pass(0.1);
+        EXPECT_EQ(control->GetClickedTarget() != nullptr, pause > 0);
+    }
+}
+
 TEST_F(ControlTest, ADoublePressOnTheHandDoesNotStopHim) {
     Drops(10, {100, 108});
     const std::pair<double, bool> presses[] = {{1, true}, {0.2, true}, {0.6, false}}; // seconds before, whether he goes
@@ -185,6 +209,15 @@ TEST_F(ControlTest, ADoublePressOnTheHandDoesNotStopHim) {
         Pass(pause);
         screen->ClickItemPickUp();
         EXPECT_EQ(control->PickUpButtonStatus(), goes) << pause;
+    }
+    Pass(1);
+    const Vector2 hand = MiddleOf(*screen->Object().FindBelow("Button_Type2_PickUp"));
+    for (const double length : {0.1, 0.5}) { // the finger may stay
+        Input::Press(hand);
+        Pass(length);
+        Input::Release();
+        Pass(0.2);
+        EXPECT_TRUE(control->PickUpButtonStatus()) << length;
     }
 }
 

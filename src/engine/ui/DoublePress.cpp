@@ -61,6 +61,9 @@ void DoublePress::Handle(Vector2 point, const std::function<void()>& press) {
     isHandled = false;
 }
 
+float DoublePress::Began() {
+    return isHandled ? began : Clock::RealTime();
+}
 void DoublePress::HappensOnce() {
     if (isHandled && last) last->OnceAt = Clock::RealTime();
 }
@@ -92,12 +95,14 @@ void DoublePress::Watch() {
     if (last->Quick && QuickMarkOf(taker) == last->Quick) last->Hit = taker;
 }
 
+float DoublePress::EarliestOfFrame() {
+    return Clock::RealTime() - Clock::UnscaledFrameTime() - LeftOut;
+}
 bool DoublePress::IsSecond(Vector2 point) {
     constexpr float SameSpot = 0.05f; // of the screen's height, since a finger never hits the same point twice
     Watch();
     if (!last || Vector2::Distance(point, last->Point) > SameSpot * Input::ScreenSize().Y) return false;
-    // It may have come at any time during the last frame, which is long where a window was made.
-    const float earliest = Clock::RealTime() - Clock::UnscaledFrameTime();
+    const float earliest = EarliestOfFrame();
     if (last->Now != last->Hit) return earliest - last->NowSince <= Longest;
     if (last->Hit.IsField || TakerAt(point) != last->Hit) return false;
     // The player knows what this control does, so he presses it again sooner than something new.

@@ -5,7 +5,7 @@
 //   - if it hits the same control, and the first one has asked the server there, or has switched something: a window, a
 //     list or a tick is shown or hidden since, or has another picture; or the control is dead now.
 // All others count, however quickly they follow each other, such as those on the digits of a number. A finger that
-// stays or slides isn't the second press of a double one: it steers and moves lists, see Pointer.
+// slides, or stays on the stick, isn't the second press of a double one: it moves lists and steers, see Pointer.
 #pragma once
 
 #include "engine/Component.h"
@@ -21,6 +21,9 @@ public:
     // --- For whoever does what one press does once. At other times than during a press, these do nothing.
     static void HappensOnce(); // such as asking the server, also on what is PressedAgain
     static void Switches();    // something on or off of which nothing was shown, hidden or drawn otherwise
+    // When the press has begun that is being handled, in seconds of real time; otherwise now. For whoever decides
+    // himself whether it is the second one: a finger may stay for long.
+    static float Began();
     // An object was shown or hidden, or an image has got another sprite.
     static void Changes(const void* part);
     // A window has come into view, or shows something new by the buttons that it had before. The last press counts as
@@ -28,9 +31,17 @@ public:
     static void HasCome(const SceneObject& window);
 
     // --- For Pointer
+    static void Ends(float since) { began = since; }                       // the press that has begun then
     static void Handle(Vector2 point, const std::function<void()>& press); // what the player presses now
     static void Watch(); // called every frame: sees what comes to lie where he has pressed
     static void Reset(); // the next press is one of its own
+    // The earliest time at which what Pointer sees now may have been pressed: any time during the last frame, which is
+    // long where a window was made.
+    static float EarliestOfFrame();
+    static inline float LeftOut = 0; // seconds of the last frame that the clock leaves out, since it has hung
+
+private:
+    static inline float began = 0;
 };
 
 // "with=EachPressCounts" on a control, or around several: they are meant to be pressed quickly, whatever a press does.

@@ -12,6 +12,7 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/ui/Joystick.h"
 #include "engine/ui/PressTrail.h"
 #include "engine/ui/RectTransform.h"
 
@@ -25,6 +26,7 @@ struct Press {
     Ref<SceneObject> PressTarget;         // the object that got the press, and will be told of the release
     Ref<SceneObject> ClickTarget;         // the object that would get a tap
     enum { Up, Tap, Hold, Drag } Is = Up; // Tap: it can still become a tap; Hold: only a drag
+    float Since = 0;                      // the earliest real time at which it may have begun
     int Number = 0;                       // see PressTrail
     Vector2 IgnoredAt;                    // where and when a press has begun that Input ignores
     float IgnoredSince = 0;
@@ -95,6 +97,7 @@ void Down(Press& press) {
     bool quick = Clock::RealTime() - data.PressTime < doubleTapTime && data.Pressed == hit;
     data.ClickCount = quick ? data.ClickCount + 1 : 1;
     data.PressTime = Clock::RealTime();
+    press.Since = DoublePress::EarliestOfFrame();
     data.PressPosition = data.Position;
     data.Pressed = hit;
     press.Is = Press::Tap;
@@ -204,7 +207,10 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     } else if (press.Is != Press::Up && moved) {
         Drag(press);
     }
-    if (now.HasEnded && press.Is != Press::Up) Up(press, now.IsCancelled);
+    if (now.HasEnded && press.Is != Press::Up) {
+        DoublePress::Ends(press.Since);
+        Up(press, now.IsCancelled);
+    }
 }
 
 bool Ends(const Touch& touch) {
@@ -231,6 +237,10 @@ Ref<SceneObject> AwaitedBelowCover(Vector2 point) {
 void FollowIgnored(const Touch& touch) {
     constexpr float LongestTap = 0.2f; // seconds
     Press& press = pointers[{touch.Finger, PointerButton::Left}];
+    // A finger that stays is only meant where it steers. Elsewhere a slow double press would move a slider that has
+    // just come, or take the focus from a field.
+    const Ref<SceneObject> top = TopAt(touch.Position);
+    if (!top || !top->GetComponentInParent<Joystick>()) press.IgnoredSince = Clock::RealTime();
     if (touch.Phase == TouchPhase::Began) {
         press.IgnoredAt = touch.Position;
         press.IgnoredSince = Clock::RealTime();

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -73,6 +74,14 @@ void PCExample::RemoveReachAbleList(uint64_t Unique) {
     _Dic_Interact_Button.Remove(Unique);
 }
 
+// All buttons stand in one EachPressCounts, so that a quick press takes the next loot that moves up to the same place.
+// If a keeper moves up, it isn't meant for him: his button has a mark of its own.
+static void CountQuickPresses(SceneObject& button, bool isLoot) {
+    const Ref<EachPressCounts> own = button.GetComponent<EachPressCounts>();
+    if (own && isLoot) SceneObject::Destroy(own);
+    if (!own && !isLoot) button.AddComponent<EachPressCounts>();
+}
+
 void PCExample::AddReachAbleList(uint64_t Unique) {
     constexpr int Most = 3; // buttons at a time; the screen has no room for more
     const Ref<Clickable> object = _Dic_Interact_List.Get(Unique);
@@ -83,6 +92,7 @@ void PCExample::AddReachAbleList(uint64_t Unique) {
     button->_button->OnClick.Add([object] {
         if (object && Game().playerControl) Game().playerControl->ProcessObjClick_FromOut(object);
     });
+    CountQuickPresses(button->_button->Object(), object->myType == CharacterType::FIELDITEM);
     _Dic_Interact_Button.Add(Unique, button);
 }
 

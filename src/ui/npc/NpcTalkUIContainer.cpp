@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/DoublePress.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -189,7 +190,12 @@ bool NpcTalkUIContainer::CompletePage() {
 
 void NpcTalkUIContainer::ClickNext() {
     if (IsChoosing()) return SelectFuntion(enum_Select_Type::Null);
-    if (CompletePage()) return;
+    constexpr float Pause = 0.25f; // the longest one of a double press, which only shows the rest of the page
+    if (CompletePage()) {
+        unreadUntil = Clock::RealTime() + Pause;
+        return;
+    }
+    if (DoublePress::Began() < unreadUntil) return; // however long his finger stays
     ++iTalkOrder;
     if (iTalkOrder < strArray.Count()) return TalkStart(strArray[iTalkOrder]);
     if (Listindex + 1 >= _list_npcTalkidxs.Count()) return EndTalk();
@@ -321,6 +327,7 @@ void NpcTalkUIContainer::Disabled() {
     if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
 }
 void NpcTalkUIContainer::Step() {
+    if (TypeWriterEffect::On(Text_Content)->IsWriting()) unreadUntil = Clock::RealTime();
     constexpr float Reaction = 1; // longer than for other keys, as Space also attacks
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
     if (goesOn && KeyMoment::IsOver(Object(), Reaction) && !IsChoosing() && Pointer::Reaches(Object())) ClickNext();

@@ -175,6 +175,7 @@ private:
     int Listindex = 0;           // the present line's place in that list
     List<std::string> strArray;  // the pages of the present line
     int iTalkOrder = 0;          // the present page's place in that list
+    float unreadUntil = 0;       // in seconds of real time: who has pressed before can't have read the page
     bool CanSkip = true, CanBackMove = true;
     Dictionary<enum_Select_Type, TalkSelectButton_Data> _Dic_Serialize_Seletect_ButtonData;
 

@@ -212,6 +212,21 @@ TEST_F(DoublePressTest, WhatThePlayerHasMovedThereIsMeant) {
     }
 }
 
+// It may say how many pieces are bought.
+TEST_F(DoublePressTest, AFingerThatStaysLeavesASliderThatHasJustCome) {
+    const Ref<Slider> slider = Make<Slider>("slider", {100, 100, 200, 60});
+    slider->Object().SetActive(false);
+    Then = [&] { slider->Object().SetActive(true); };
+    Press(Middle, 1);
+    Input::Press(Middle);
+    Pass(0.4);
+    Input::Release();
+    App::RunFrames(2);
+    EXPECT_EQ(slider->Value(), 0);
+    EXPECT_TRUE(Tap(&slider->Object()));
+    EXPECT_GT(slider->Value(), 0);
+}
+
 TEST_F(DoublePressTest, TwoFingersAtOncePressOnce) {
     Then = [] { DoublePress::HappensOnce(); };
     for (const int finger : {0, 1}) Input::Press(Middle, finger);
@@ -352,11 +367,18 @@ TEST_F(DoublePressTest, TheSecondPressDoesNotAnswerTheNextQuestion) {
 
 TEST_F(DoublePressTest, ALongFrameBetweenThemChangesNothing) {
     Then = [] { DoublePress::HappensOnce(); };
-    Press(Middle, 1);
-    Input::Tap(Middle);
-    App::RunFrame(0.9); // a window is made, while the second press waits
-    App::RunFrames(2);
-    EXPECT_EQ(Pressed, 1);
+    constexpr float Longest = 0.25f; // frame that the game is told of
+    for (const float leftOut : {0.f, 0.9f - Longest}) {
+        Pressed = 0;
+        Press(Middle, 1);
+        Input::Tap(Middle);
+        Clock::Advance(leftOut);
+        DoublePress::LeftOut = leftOut;
+        App::RunFrame(0.9f - leftOut); // a window is made, while the second press waits
+        DoublePress::LeftOut = 0;
+        App::RunFrames(2);
+        EXPECT_EQ(Pressed, 1);
+    }
 }
 
 TEST_F(DoublePressTest, ASwitchThatIsPressedTwiceIsOn) {

@@ -24,6 +24,7 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     EXPECT_TRUE(block->IsChildOf(talk->Object())) << "the own life stays in view";
     GoOn();
     EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00>둘</color>") << "the first press shows the rest of the page";
+    Pass(0.3);
     GoOn();
     Pass(0.5f);
     EXPECT_EQ(Said(), "포졸: 셋");
@@ -42,6 +43,25 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     EXPECT_FALSE(IsOpen());
     EXPECT_EQ(ends, 1);
     EXPECT_FALSE(block->IsChildOf(talk->Object()));
+}
+
+TEST_F(NpcTalkTest, ADoublePressSkipsNothingUnread) {
+    Line(GuardCalls).strNPCTalk_Talk = "하나부터 열까지 하나씩 세어 보시오.^@둘 셋 넷 다섯^@여섯";
+    talk->NpcTalkStart_Many({GuardCalls}, nullptr);
+    for (int press = 0; press < 2; ++press) {
+        Pass(0.2);
+        GoOn();
+        EXPECT_NE(Said().find("보시오"), std::string::npos) << Said();
+    }
+    Pass(1);
+    GoOn();
+    for (const char* shown : {"다섯", "여섯"}) { // the next one is meant
+        Input::Press({500, 700});
+        Pass(0.6);
+        Input::Release();
+        Pass(0.2);
+        EXPECT_NE(Said().find(shown), std::string::npos) << Said();
+    }
 }
 
 TEST_F(NpcTalkTest, TheWindowBelowGetsTheOwnLifeBack) {

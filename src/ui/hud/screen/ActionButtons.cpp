@@ -257,10 +257,10 @@ void ActionButtons::ShowTool(int kind, bool on) {
 // --- Picking up
 
 void ActionButtons::ClickItemPickUp() {
-    constexpr float LongestTap = 0.1f; // of the second press of a double one, which doesn't stop him on his way
     const float before = std::exchange(pickUpPressedAt, Clock::RealTime());
     PlayerControl& control = *Game().playerControl;
-    if (control.PickUpButtonStatus() && pickUpPressedAt - before <= DoublePress::Longest + LongestTap) return;
+    // The second press of a double one doesn't stop him on his way.
+    if (control.PickUpButtonStatus() && DoublePress::Began() - before <= DoublePress::Longest) return;
     control.ItemPickUpToggle(!control.PickUpButtonStatus());
 }
 
