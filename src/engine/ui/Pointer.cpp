@@ -237,10 +237,11 @@ Ref<SceneObject> AwaitedBelowCover(Vector2 point) {
 void FollowIgnored(const Touch& touch) {
     constexpr float LongestTap = 0.2f; // seconds
     Press& press = pointers[{touch.Finger, PointerButton::Left}];
-    // A finger that stays is only meant where it steers. Elsewhere a slow double press would move a slider that has
-    // just come, or take the focus from a field.
+    // A finger that stays is only meant where it steers, or will steer when the cover is gone. Elsewhere a slow double
+    // press would move a slider that has just come, or take the focus from a field.
     const Ref<SceneObject> top = TopAt(touch.Position);
-    if (!top || !top->GetComponentInParent<Joystick>()) press.IgnoredSince = Clock::RealTime();
+    const bool steers = top && (top->GetComponentInParent<Joystick>() || top->GetComponentInParent<BriefCover>());
+    if (!steers) press.IgnoredSince = Clock::RealTime();
     if (touch.Phase == TouchPhase::Began) {
         press.IgnoredAt = touch.Position;
         press.IgnoredSince = Clock::RealTime();
