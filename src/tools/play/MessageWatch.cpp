@@ -1,13 +1,13 @@
 #include "tools/play/MessageWatch.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Clock.h"
 #include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Shown.h"
 #include "tools/play/Onlooker.h"
+#include "ui/framework/KeyMoment.h"
 #include "ui/framework/MessagePlace.h"
 
 COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())
@@ -29,12 +29,14 @@ static std::string WhatIsCoveredBy(const SceneObject& plate, Vector2& at) {
 
 void MessageWatch::Step() {
     const FramePart part(FramePart::OnlyScripts);
-    constexpr double Patience = 0.4; // seconds; a window may just have opened below the message
+    constexpr float Patience = 0.4f; // seconds; a window may just have opened below the message
     std::string fault;
     Vector2 at;
     for (const MessagePlace* message : Shown<MessagePlace>::All())
         if (fault.empty()) fault = WhatIsCoveredBy(message->Object(), at);
     // The message follows a list that still glides, and is always a little behind.
     const bool standsStill = at == std::exchange(coveredAt, at);
-    if (covers.HasLasted(!fault.empty() && standsStill, Patience)) Onlooker::Get().Find(fault);
+    // During a long frame no message can move away.
+    coveredFor = !fault.empty() && standsStill ? coveredFor + KeyMoment::SeenOfFrame() : 0;
+    if (coveredFor > Patience) Onlooker::Get().Find(fault);
 }

@@ -4,13 +4,12 @@
 
 #include "engine/Component.h"
 #include "engine/Math.h"
-#include "tools/play/Lasting.h"
 
 class MessageWatch : public Component {
 protected:
     void Step() override;
 
 private:
-    Lasting covers;
-    Vector2 coveredAt; // where that was in the last frame
+    float coveredFor = 0; // seconds
+    Vector2 coveredAt;    // where that was in the last frame
 };

@@ -38,6 +38,12 @@ Deed DeedOf(int drawn) { // drawn: a random number from 0 to 99
 void Tell(const std::string& deed) {
     Onlooker::Get().Note(deed);
 }
+// Whether a press there would end the play. He leaves that out, also where he only draws a point.
+bool EndsThePlayAt(Vector2 point) {
+    const FramePart part(FramePart::OnlyScripts);
+    const Ref<SceneObject> control = Pointer::TakerAt(point);
+    return control && Surroundings::EndsThePlay(*control);
+}
 // Whether the point is on a window or a button. A player sees that at once.
 bool IsOnInterface(Vector2 point) {
     const FramePart part(FramePart::OnlyScripts);
@@ -263,6 +269,7 @@ Routine RandomPlayer::DragSomething() {
     const Vector2 from = target ? target->Point : DrawPoint();
     const Vector2 to = Chance(50) ? DrawPoint() : from + Vector2{0, DrawBetween(-300, 300)};
     const float frames = DrawBetween(2, 20);
+    if (EndsThePlayAt(from)) co_return; // a short drag is a press
     Tell(target ? "drag " + NameForReaders(*target->Object) : "drag");
     Input::Press(from);
     co_await NextFrame();
@@ -332,10 +339,10 @@ std::optional<std::string> Roam(double seconds, uint64_t seed) {
     if (player->Now() == Rests) player->Play(seconds);
     if (player->Now() == Plays && !App::IsQuitting()) return std::nullopt;
     const bool isDone = player->Now() == HasPlayed;
-    std::string failure = player->Rest();
-    fmt::print("Pressed at random: {}{}\n", player->Summary(), isDone ? "" : ", then the game ended");
+    const std::string failure = player->Rest();
+    fmt::print("Pressed at random: {}\n", player->Summary());
     std::fflush(stdout);
-    return failure;
+    return isDone ? failure : "the game ended";
 }
 
 const bool canRoam = [] {

@@ -17,6 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -24,6 +25,7 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/tutorial/TutorialEditor.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -32,6 +34,9 @@ bool Surroundings::KnowsWayHome() {
     using enum enum_UICon;
     const Ref<UIManager>& windows = UIManager::instance;
     if (!windows || !GameMain::Instance || Scenes::Active() != SceneName::Map || IsLedByTutorial()) return false;
+    // A lesson opens its window again, also where it comes after the tutorial.
+    const auto lesson = Visible<TutorialEditor>(Tutorial);
+    if (lesson && lesson->CoversScreen()) return false;
     static constexpr std::array MustBeAnswered{UICon_Death,
                                                UICon_Death_PartyDungeon,
                                                UICon_Gacha,
