@@ -65,7 +65,9 @@ TEST_F(RandomPlayerTest, HeTellsWhatADoublePressDoesTwice) {
         button->OnClick.Add(now.Press);
         SceneObject::Destroy(Play(60));
         EXPECT_EQ(HasLogged(fmt::format("Found: A double press on Canvas/{} ", now.Name)), now.Finding != nullptr);
-        if (now.Finding) EXPECT_TRUE(HasLogged(now.Finding));
+        if (now.Finding) {
+            EXPECT_TRUE(HasLogged(now.Finding));
+        }
         SceneObject::Destroy(&button->Object());
     }
 }
