@@ -31,7 +31,7 @@
 
 COMPONENT(NpcTalkUIContainer, UICon,
           FIELDS(_SaveModeRectTr, _TextContainer, SpineContainer, Image_PictureChar, Text_NpcName, Text_Content,
-                 _Button_Before_Talk, _Button_Next_Talk, _Button_Skip, _Button_Before_Story, _BlurOnOff,
+                 _Button_Before_Talk, _Button_Next_Talk, _Button_Skip, _Button_Before_Story, _BlurOnOff, _Fading,
                  _Text_Funtion_SelectCon, _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk,
                  _Dic_Serialize_Seletect_Button, _Image_FuntionSelect_Button_Icon, Str_SpineOn_SoundClip_Name, fDelay),
           ACTIONS(ClickNext, ClickBefore, ClickSkip, ClickBeforeTalk, SelectTalk_Array_Index, SelectFuntion))
@@ -242,6 +242,7 @@ void NpcTalkUIContainer::FadeIn() {
 Routine NpcTalkUIContainer::AlphaProcessOn() {
     constexpr float Length = 0.25f;
     _bAlphaCoroutine = false; // the box may have been closing just now
+    ShowPart(_Fading, false);
     if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White.WithAlpha(0));
     for (float passed = 0; passed < Length;) {
         passed += Clock::FrameTime();
@@ -253,6 +254,7 @@ Routine NpcTalkUIContainer::AlphaProcessOn() {
 Routine NpcTalkUIContainer::AlphaProcessOff(Ending how) {
     constexpr float Length = 0.1f;
     _bAlphaCoroutine = true;
+    ShowPart(_Fading, true);
     for (float passed = 0; passed < Length;) {
         passed += Clock::FrameTime();
         if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White.WithAlpha(1 - Clamp01(passed / Length)));
@@ -281,6 +283,7 @@ void NpcTalkUIContainer::PutAway() {
         windows.StopCameraAction();
         if (_BlurOnOff) _BlurOnOff->BlurOn();
     }
+    ShowPart(_Fading, false);
     Object().SetActive(false);
     endedAt = Clock::GameTime();
 }

@@ -87,6 +87,7 @@ public:
     Ref<Button> _Button_Before_Talk, _Button_Next_Talk, _Button_Skip;
     Ref<Button> _Button_Before_Story; // for ClickBeforeTalk: only shown if there is a talk before
     Ref<BlurOnOff> _BlurOnOff;
+    Ref<SceneObject> _Fading; // a BriefCover while the box goes: a thumb that comes down then steers afterwards
     // The list of answers, and its places with and without a line of text above it.
     Ref<RectTransform> _Text_Funtion_SelectCon;
     Ref<RectTransform> _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk;

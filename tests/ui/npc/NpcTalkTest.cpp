@@ -1,7 +1,9 @@
 // The box of a talk: its lines and pages, when it waits, and what a press does.
 #include "ui/npc/NpcTalkFixture.h"
 
+#include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "ui/hud/TopLeftBlock.h"
@@ -62,6 +64,23 @@ TEST_F(NpcTalkTest, ADoublePressSkipsNothingUnread) {
         Pass(0.2);
         EXPECT_NE(Said().find(shown), std::string::npos) << Said();
     }
+}
+
+TEST_F(NpcTalkTest, WhoPressesItAwaySteersAtOnce) {
+    const auto stick = Templates::Make<Joystick>("Joystick", &screen->Object());
+    Line(GuardCalls).strNPCTalk_Talk = "하나";
+    talk->NpcTalkStart_Many({GuardCalls}, nullptr);
+    Pass(1);
+    GoOn();
+    const auto corners = stick->Object().Rectangle()->WorldCorners();
+    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    Input::Press(middle, 1);
+    App::RunFrames(1);
+    ASSERT_TRUE(IsOpen()) << "it fades";
+    Input::Move(middle + Vector2{80, 0}, 1);
+    Pass(0.3);
+    EXPECT_FALSE(IsOpen());
+    EXPECT_GT(stick->Horizontal(), 0);
 }
 
 TEST_F(NpcTalkTest, TheWindowBelowGetsTheOwnLifeBack) {
