@@ -117,16 +117,20 @@ public:
         return SentAmongOthers<CP_KillingBook_List>().Count();
     }
     int LinesOfATalk() { // each is a talk of its own, as in quests
-        int presses = 0;
         Line(GuardCalls).strNPCTalk_Talk = "하나";
         GoOnTalking();
-        const Ref<SceneObject> field = talk->Object().FindBelow("Button_Field");
-        field->GetComponent<Button>()->OnClick.Add([&] { ++presses; });
-        PressQuickly(field, 5);
-        return presses;
+        Pass(1);
+        for (int press = 0; press < 5; ++press) {
+            PressQuickly(MiddleOf(*talk->Object().FindBelow("Button_Field")), 1);
+            App::RunFrames(7, 0.02); // the talk fades, and the next one is written
+        }
+        return toldBefore;
     }
     void GoOnTalking() {
-        talk->NpcTalkStart_Many({GuardCalls}, [this] { GoOnTalking(); });
+        talk->NpcTalkStart_Many({GuardCalls}, [this] {
+            ++toldBefore;
+            GoOnTalking();
+        });
     }
     int LastPageOfATalk() { // where the arrow isn't pressed any more, but the field behind it
         Line(GuardCalls).strNPCTalk_Talk = "하나^@둘";
@@ -262,6 +266,8 @@ public:
         PressQuickly(&screen->questTapCon->Image_Back_Of_Btn[QuestTapCon::PartyTab]->Object(), 2);
         return screen->questTapCon->_bIsOn_Real;
     }
+
+    int toldBefore = 0; // talks that a press has ended
 };
 } // namespace
 

@@ -190,7 +190,7 @@ bool NpcTalkUIContainer::CompletePage() {
 
 void NpcTalkUIContainer::ClickNext() {
     if (IsChoosing()) return SelectFuntion(enum_Select_Type::Null);
-    constexpr float Pause = 0.25f; // the longest one of a double press, which only shows the rest of the page
+    constexpr float Pause = 0.15f; // the usual one of a double press, which only shows the rest of the page
     if (CompletePage()) {
         unreadUntil = Clock::RealTime() + Pause;
         return;

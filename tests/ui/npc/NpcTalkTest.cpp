@@ -50,13 +50,13 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
 TEST_F(NpcTalkTest, ADoublePressSkipsNothingUnread) {
     Line(GuardCalls).strNPCTalk_Talk = "하나부터 열까지 하나씩 세어 보시오.^@둘 셋 넷 다섯^@여섯";
     talk->NpcTalkStart_Many({GuardCalls}, nullptr);
-    for (int press = 0; press < 2; ++press) {
-        Pass(0.2);
+    for (const double pause : {0.2, 0.1}) {
+        Pass(pause);
         GoOn();
         EXPECT_NE(Said().find("보시오"), std::string::npos) << Said();
     }
-    Pass(1);
-    GoOn();
+    Pass(0.2);
+    GoOn();                                      // quickly, but meant
     for (const char* shown : {"다섯", "여섯"}) { // the next one is meant
         Input::Press({500, 700});
         Pass(0.6);
