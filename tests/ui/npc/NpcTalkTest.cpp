@@ -56,7 +56,7 @@ TEST_F(NpcTalkTest, ADoublePressSkipsNothingUnread) {
         EXPECT_NE(Said().find("보시오"), std::string::npos) << Said();
     }
     Pass(0.2);
-    GoOn();                                      // quickly, but meant
+    GoOn();
     for (const char* shown : {"다섯", "여섯"}) { // the next one is meant
         Input::Press({500, 700});
         Pass(0.6);
