@@ -7,6 +7,7 @@
 #include "protocol/enums/PartyActions.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
 
 class PartyTabTest : public MapScreenTest {
 protected:
@@ -62,6 +63,19 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     Result(PartyAction::Leave);
     EXPECT_EQ(Game().PartyState_, PartyState::None);
     EXPECT_TRUE(Game().dicPartyMember.Empty());
+}
+
+TEST_F(PartyTabTest, APressOnTheGaugesOfAMemberIsOneOnHisRow) {
+    SP_Party_MemberInfo party;
+    party.PartyMemberInfo[0].charunique = Own;
+    party.PartyMemberInfo[1].charunique = Other;
+    Arrives(party);
+    screen->questTapCon->OnOff(true);
+    screen->questTapCon->ShowTab(QuestTapCon::PartyTab);
+    Pass(1);
+    const Ref<ListItem_PartyList> row = screen->PartyTabUIContainer_->ListItem_PartyList_[1];
+    Tap(&row->Bar_HP->Object());
+    EXPECT_TRUE(row->BtnContainer->ActiveSelf()) << "he can be expelled";
 }
 
 TEST_F(PartyTabTest, MembersStayWhereTheyWereSeenWhenTheListComesAgain) {
