@@ -47,6 +47,14 @@ bool IsMapLoading() {
 Int3 NextPlace(const _TextData_QuestInfo_New& quest) {
     return NextPlaceApart(quest).value_or(quest.GoalTiles().front());
 }
+bool IsInWantedDungeon(const _TextData_QuestInfo_New& quest) {
+    return quest.GoesOnWith(GoalType::Clear_Dungeon) &&
+           quest.List_QuestTarget[quest.NextGoal()].iQuest_Goal_Target.Contains(Game().MyMapIndex);
+}
+// Whether the player can go on with the quest where he stands.
+bool IsNearGoal(const _TextData_QuestInfo_New& quest) {
+    return IsInWantedDungeon(quest) || IsBeside(quest.iQuest_GoalLocationMapIDX, NextPlace(quest));
+}
 // Dungeons have their window, which opens anywhere. Whoever asks for one tells where the player finds it.
 bool TellsOfDungeon(const _TextData_QuestInfo_New& quest) {
     if (!quest.GoesOnWith(GoalType::Clear_Dungeon)) return false;
@@ -266,7 +274,7 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
     }
     List<enum_TryWarpBit> except{enum_TryWarpBit::OnTutorial};
     // Nobody is led away from a dungeon, but who is near the goal needn't be led.
-    if (IsBeside(quest->iQuest_GoalLocationMapIDX, NextPlace(*quest))) except.Add(enum_TryWarpBit::OnDungeon);
+    if (IsNearGoal(*quest)) except.Add(enum_TryWarpBit::OnDungeon);
     return Game().MayWarp(except);
 }
 
@@ -287,6 +295,10 @@ bool QuestCourse::HuntsHere() {
 void QuestCourse::BeginHere(const Quest& quest) {
     UIManager& windows = *UIManager::instance;
     windows.AllUIClose(false);
+    if (IsInWantedDungeon(quest)) {
+        HuntsHere();
+        return;
+    }
     if (TellsOfDungeon(quest)) return;
     const Int3 place = NextPlace(quest);
     if (quest.GoesOnWith(GoalType::Talk)) {
@@ -319,7 +331,7 @@ void QuestCourse::ArriveForMainQuest() {
 }
 
 void QuestCourse::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {
-    if (IsBeside(quest.iQuest_GoalLocationMapIDX, NextPlace(quest))) return BeginHere(quest);
+    if (IsNearGoal(quest)) return BeginHere(quest);
     const PriceLabels labels = LabelsFor(FindQuestType(quest.iQuest_Index));
     UIManager::instance->ConfirmWin_Cost({.Label = labels.Cost,
                                           .Cost = Game().PriceOfWay(quest.iQuest_MoveCost),

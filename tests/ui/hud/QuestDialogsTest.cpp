@@ -198,6 +198,16 @@ TEST_F(QuestDialogsTest, WhoeverAsksForADungeonTellsWhereItIs) {
     EXPECT_TRUE(Sent().Empty()) << "nobody is led anywhere";
 }
 
+// He stands far from whoever asked for it, who would only tell the way in again.
+TEST_F(QuestDialogsTest, NobodyIsLedAwayFromTheDungeonThatHisQuestWants) {
+    constexpr int Dungeon = 30, Cave = 407;
+    StandOnMap(Cave, 16);
+    Game().mainQuest->QuestStart(Dungeon, true);
+    manager->BaseScreenUI_->questTapCon->ClickMainQuest();
+    EXPECT_FALSE(manager->CheckUIActive(Kind::UICon_Confirm_Cost));
+    EXPECT_TRUE(manager->BaseScreenUI_->Toggle_Auto->IsOn());
+}
+
 // Nobody is led out of a dungeon, but who stands where the prey lives needn't be led.
 TEST_F(QuestDialogsTest, NearItsGoalAQuestGoesOnInADungeonToo) {
     constexpr int Wolves = 101, Ground = 481;

@@ -278,6 +278,11 @@ TEST_F(OlderTutorialTest, QuestionsAndFightsComeFirst) {
     Pass(1);
     EXPECT_FALSE(IsExplaining());
     EXPECT_FALSE(root->IsAnyWindowOpen());
+    Pass(35);
+    ASSERT_TRUE(IsExplaining());
+    Game().autoPlay->autoPlaytoggle = true; // a quest has led him to foes that don't strike back
+    Pass(1);
+    EXPECT_FALSE(IsExplaining());
     Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
     Game().mainQuest->iQuestIndex = 30;                // a quest without a lesson
     tutorial->TutorialProcess(Step::AttackOperation2); // which is about fights

@@ -82,7 +82,7 @@ private:
     bool HasSubject(const _TextData_Tutorial& first) const;
     // The shop that a lesson explains, which is due while the player is there; null for all other lessons.
     static Ref<Component> ShopOf(enum_TutorialProcess first);
-    // The character is being struck or fights a boss, and the lesson is about something else than fights.
+    // The character hunts, is being struck or fights a boss, and the lesson is about something else than fights.
     static bool CoversFight(enum_TutorialProcess step);
     void LeaveOpened(); // after a lesson closes the teacher's window, or the menu that would cover the fight
     void Prepare(const _TextData_Tutorial& row); // opens the window that has the control

@@ -304,7 +304,7 @@ Ref<Component> TutorialUIContainer::ShopOf(enum_TutorialProcess first) {
 }
 bool TutorialUIContainer::CoversFight(enum_TutorialProcess step) {
     // A boss marks the ground before he strikes.
-    const bool isFight = IsBeingStruck() || GameScreen::IsShown(enum_UICon::UICon_Boss_Hp);
+    const bool isFight = IsBeingStruck() || AutoPlay::IsOn() || GameScreen::IsShown(enum_UICon::UICon_Boss_Hp);
     return isFight && !RulesOf(step).IsAboutFights;
 }
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
