@@ -222,7 +222,7 @@ Routine RandomPlayer::PressTwice(Vector2 point) {
     co_await NextFrame();
     co_await NextFrame();
     watch->FirstWasAfter(before);
-    const float pause = DrawBetween(0.1f, 0.25f);
+    const float pause = DrawBetween(0.1f, 0.2f);
     if (Chance(20)) { // what the first press has begun holds up the second one
         Driver::LongFrame = DrawBetween(pause, 0.8f);
     } else {
