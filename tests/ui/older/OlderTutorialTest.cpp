@@ -52,6 +52,16 @@ protected:
         OlderScreenTest::TearDown();
     }
     bool IsExplaining() const { return IsShown(tutorial->MainUIContainer); }
+    void AnswerAQuestion() { // while it is open, no lesson begins
+        OlderQuestion("?", nullptr);
+        Pass(2);
+        TakeQuestion();
+    }
+    bool IsLedIn(int quest) const { // whether a lesson begins in that quest of the story
+        Game().mainQuest->iQuestIndex = quest;
+        Pass(3);
+        return tutorial->IsLeading();
+    }
     void ForgetLessons(const char* learnt = "/") {
         Preferences().SetText(LearntKey(), learnt);
         Preferences().Delete(LearntKey() + ".Reached");
@@ -334,15 +344,9 @@ TEST_F(OlderTutorialTest, ALessonThatWasHeldUpComesAfterItsQuest) {
 TEST_F(OlderTutorialTest, ALessonWaitsForTheEndOfTheNewerTutorial) {
     constexpr int LastOfTutorial = 5;
     Own(Sword);
-    OlderQuestion("?", nullptr);
-    Pass(2);
-    TakeQuestion();
-    Game().mainQuest->iQuestIndex = LastOfTutorial;
-    Pass(3);
-    EXPECT_FALSE(tutorial->IsLeading());
-    ++Game().mainQuest->iQuestIndex;
-    Pass(3);
-    EXPECT_TRUE(tutorial->IsLeading());
+    AnswerAQuestion();
+    EXPECT_FALSE(IsLedIn(LastOfTutorial));
+    EXPECT_TRUE(IsLedIn(LastOfTutorial + 1));
 }
 
 // It promises a hunting ground. Later quests may lead to somebody in the village.
@@ -355,15 +359,9 @@ TEST_F(OlderTutorialTest, TheLessonAboutMaterialsWaitsForAQuestThatLeadsToAHunt)
     root->LeftTabUIContainer_->ShowRows();
     ForgetLessons("/91/");
     Game().mainQuest->iQuestIndex = 24;
-    OlderQuestion("?", nullptr);
-    Pass(2);
-    TakeQuestion();
-    Game().mainQuest->iQuestIndex = Meeting;
-    Pass(3);
-    EXPECT_FALSE(tutorial->IsLeading());
-    Game().mainQuest->iQuestIndex = Hunt;
-    Pass(3);
-    EXPECT_TRUE(tutorial->IsLeading());
+    AnswerAQuestion();
+    EXPECT_FALSE(IsLedIn(Meeting));
+    EXPECT_TRUE(IsLedIn(Hunt));
     EXPECT_EQ(tutorial->enum_Process, Step::Gathering1);
 }
 

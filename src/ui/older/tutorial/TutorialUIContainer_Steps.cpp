@@ -96,9 +96,6 @@ bool IsMenuOpen() { // the newer one, or the list of money
 bool IsLed() { // the character goes where an automatic quest or hunt wants it
     return Game().bautoQuest || AutoPlay::IsOn();
 }
-bool IsHunting() { // so that the next blow would interrupt a lesson
-    return AutoPlay::IsOn() || IsTradingBlows();
-}
 const _TextData_QuestInfo_New* StoryQuest() {
     return TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
 }
@@ -322,7 +319,8 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     const bool isOfQuest = story->iQuestIndex == first.iTutorial_Quest;
     if (!isOfQuest && (rules.IsOfItsQuest || !HasReached(first.iTutorial_Group))) return false;
     const bool isAccepted = story->bProgress, isItsTime = rules.IsOffer ? !isAccepted : isAccepted;
-    const bool isBusy = IsMenuOpen() || (IsHunting() && !rules.IsAboutFights);
+    // While blows are traded, the next one would interrupt the lesson.
+    const bool isBusy = IsMenuOpen() || (IsTradingBlows() && !rules.IsAboutFights);
     if (!isItsTime || isBusy || !canBegin()) return false;
     return !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty() && HasSubject(first);
 }
